@@ -1,0 +1,5 @@
+#include "core/CoreServices.h"
+
+#include "engine/base/Services.h"
+
+void AddCoreServices(Services&) {}

@@ -1,0 +1,5 @@
+#include "data/DataServices.h"
+
+#include "engine/base/Services.h"
+
+void AddDataServices(Services&) {}

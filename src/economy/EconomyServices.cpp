@@ -1,0 +1,5 @@
+#include "economy/EconomyServices.h"
+
+#include "engine/base/Services.h"
+
+void AddEconomyServices(Services&) {}

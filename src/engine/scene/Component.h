@@ -1,0 +1,66 @@
+#pragma once
+
+#include "engine/scene/Object.h"
+#include "engine/scene/Routine.h"
+
+// What an object does. The engine makes components inside the scope of its services, so that their Injected
+// fields stand without an argument, and calls them in this order, components of one frame in the order of
+// their creation:
+//
+//   OnCreate       once, when the object is active for the first time
+//   OnSwitchOn     whenever the object becomes active
+//   Start          once, before the first Update
+//   Update         every frame while active
+//   LateUpdate     every frame, after all updates, routines, tweens and animations
+//   OnSwitchOff    whenever the object stops being active; its routines end
+//   OnEnd          once, if it was ever created, before it dies
+class Component : public Typed {
+public:
+    Component() = default;
+    Component(const Component&) = delete;
+    Component& operator=(const Component&) = delete;
+
+    Object& GetObject() const { return *m_object; }
+    Scene& GetScene() const { return m_object->GetScene(); }
+    bool IsActive() const { return m_isOn; }    // created, enabled, and its object is active
+
+    // A component can rest while its object stays active: OnSwitchOff, OnSwitchOn.
+    void SetEnabled(bool enabled);
+    bool IsEnabled() const { return m_isEnabled; }
+
+    const Vec3& LocalPosition() const { return m_object->LocalPosition(); }
+    const Quat& LocalRotation() const { return m_object->LocalRotation(); }
+    const Vec3& LocalScale() const { return m_object->LocalScale(); }
+    void SetLocalPosition(const Vec3& position) { m_object->SetLocalPosition(position); }
+    void SetLocalRotation(const Quat& rotation) { m_object->SetLocalRotation(rotation); }
+    void SetLocalScale(const Vec3& scale) { m_object->SetLocalScale(scale); }
+
+    // Its first step runs inside the call. It ends with the component's switch.
+    RoutineHandle Run(RoutineMaker maker);
+
+protected:
+    virtual void OnCreate() {}
+    virtual void OnSwitchOn() {}
+    virtual void Start() {}
+    virtual void Update() { m_hasUpdate = false; }    // whoever doesn't say what to do isn't asked again
+    virtual void LateUpdate() { m_hasLateUpdate = false; }
+    virtual void OnSwitchOff() {}
+    virtual void OnEnd() {}
+
+    float DeltaTime() const;        // scaled seconds of this frame
+    float RealDeltaTime() const;    // real seconds of this frame
+
+private:
+    friend class Object;
+    friend class Scene;
+
+    Object* m_object = nullptr;
+    bool m_isEnabled = true;
+    bool m_isCreated = false;
+    bool m_isOn = false;
+    bool m_isStarted = false;
+    bool m_hasUpdate = true;
+    bool m_hasLateUpdate = true;
+
+    HAS_FIELDS(Component);
+};

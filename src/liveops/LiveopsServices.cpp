@@ -1,0 +1,5 @@
+#include "liveops/LiveopsServices.h"
+
+#include "engine/base/Services.h"
+
+void AddLiveopsServices(Services&) {}

@@ -1,0 +1,5 @@
+#include "presentation/PresentationServices.h"
+
+#include "engine/base/Services.h"
+
+void AddPresentationServices(Services&) {}

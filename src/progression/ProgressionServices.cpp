@@ -1,0 +1,5 @@
+#include "progression/ProgressionServices.h"
+
+#include "engine/base/Services.h"
+
+void AddProgressionServices(Services&) {}

@@ -1,0 +1,5 @@
+#include "scene/MapServices.h"
+
+#include "engine/base/Services.h"
+
+void AddMapServices(Services&) {}

@@ -1,0 +1,5 @@
+#include "screens/ScreenServices.h"
+
+#include "engine/base/Services.h"
+
+void AddScreenServices(Services&) {}

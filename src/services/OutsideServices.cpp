@@ -1,0 +1,5 @@
+#include "services/OutsideServices.h"
+
+#include "engine/base/Services.h"
+
+void AddOutsideServices(Services&) {}

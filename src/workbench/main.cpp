@@ -1,0 +1,15 @@
+#include "workbench/Commands.h"
+
+#include <fmt/core.h>
+
+#include <vector>
+
+int main(int count, char** values) {
+    const std::vector<std::string> arguments(values + 1, values + count);
+    for (const WorkbenchCommand& command : WorkbenchCommands())
+        if (!arguments.empty() && arguments.front() == command.name)
+            return command.run(std::span(arguments).subspan(1));
+    fmt::print(stderr, "workbench COMMAND ...\n");
+    for (const WorkbenchCommand& command : WorkbenchCommands()) fmt::print(stderr, "  {}\n", command.help);
+    return 2;
+}

@@ -1,0 +1,45 @@
+#include "core/DateTime.h"
+
+#include <gtest/gtest.h>
+
+#include <cstdlib>
+#include <ctime>
+
+namespace {
+class Zone {
+public:
+    explicit Zone(const char* name) : m_before(std::getenv("TZ") ? std::getenv("TZ") : "") { Set(name); }
+    ~Zone() { Set(m_before.c_str()); }
+
+private:
+    static void Set(const char* name) {
+        *name ? setenv("TZ", name, 1) : unsetenv("TZ");
+        tzset();
+    }
+    std::string m_before;
+};
+}    // namespace
+
+TEST(DateTime, KnowsItsDateAndRoundsToMilliseconds) {
+    const DateTime moment = DateTime::FromDate(2026, 12, 23, 23, 59, 58);
+    const DateTime::Parts parts = (moment + TimeSpan::FromSeconds(2)).GetParts();
+    EXPECT_EQ(parts.day, 24);
+    EXPECT_EQ(parts.hour, 0);
+    EXPECT_EQ(parts.dayOfWeek, 4);
+    EXPECT_EQ(DateTime::FromUnixMicroseconds(moment.ToUnixMicroseconds()), moment);
+    EXPECT_EQ(TimeSpan::FromSeconds(0.0166).Ticks(), 170000);
+    EXPECT_EQ(TimeSpan::FromSeconds(-0.0005).Ticks(), -10000);
+}
+
+TEST(DateTime, FollowsTheDevicesZone) {
+    for (const char* name : {"Asia/Tokyo", "America/St_Johns", "Europe/Berlin"}) {
+        const Zone zone(name);
+        for (int month = 1; month <= 12; ++month) {
+            const DateTime utc = DateTime::FromDate(2026, month, 28, 23, 30);
+            EXPECT_EQ(utc.ToLocal().ToUtc(), utc) << name << month;
+            EXPECT_EQ(DateTime(utc.ToLocal().Ticks()).ToUtc(), utc) << "bare ticks count as local time";
+        }
+    }
+    const Zone zone("Asia/Tokyo");
+    EXPECT_EQ(DateTime::FromDate(2026, 1, 1, 20).ToLocal().GetParts().day, 2);
+}
