@@ -1,0 +1,312 @@
+"""The camp's buildings. Every one faces the camera and stays under 6 units, since it rises out of the ground.
+
+Each has one roof colour or one light, and one thing that no other has: that is what a player finds it by.
+"""
+from math import cos, pi, sin
+
+from props import barrel, crate, flame, heap, planks
+from shapes import Shape, polygon
+
+
+def emblem(size=1.0):
+    """The sign of the camp: a copper shield with two fangs."""
+    s = (
+        Shape()
+        .drum("copperDark", 0, 0, 1.75, 0, 0.35, sides=8)
+        .drum("copper", 0, 0, 1.45, 0.35, 0.6, sides=8, bevel=0.12)
+    )
+    for x in (-0.55, 0.55):
+        s.slab("bone", [(x - 0.36, 0.75), (x, -1.35), (x + 0.36, 0.75)], 0.55, 0.95, taper=0.85)
+    return Shape().add(s.upright(), size=size)
+
+
+def storage():
+    """The heart of the camp: a horned, copper-red roof like a war helmet, open bins of ore in front."""
+    s = Shape()
+    s.slab("stoneDark", polygon(0, -0.6, 11.0, 8), 0, 0.5, taper=0.97, bevel=0.2, top="stone")
+    s.block("woodDark", 0, 2.6, 15.4, 6, 0.5, 3.2)
+    for x in (-7.6, -2.6, 2.6, 7.6):
+        s.beam("woodLight", (x, -1.1, 0.5), (x, -1.1, 3.3), 0.8, ends=False)
+    s.roof("hide", 0, 2.2, 19.4, 10.4, 3.1, 5.5, hip=4.4, rows=4, edge="copper")
+    s.beam("copper", (-5.6, 2.2, 5.5), (5.6, 2.2, 5.5), 0.8)
+    for x in (-4.6, 4.6):  # copper bands, riveted over the hides
+        s.beam("copper", (x, -3.1, 3.2), (x * 0.93, 2.2, 5.6), 0.7, ends=False)
+    s.add(emblem(1.15), 0, -2.8, 3.8)
+    for side in (-1, 1):
+        s.beam("copper", (side * 7.4, 0.3, 3.8), (side * 9.0, 0.0, 3.7), 2.4)
+        s.horn("bone", (side * 8.0, 0.1, 3.8), (side * 14.2, -0.6, 3.4), (side * 13.0, 3.4, 5.8), 2.3, bends=6)
+    for x, ore in ((-5.0, "Copper"), (0, "Gold"), (5.0, "Aluminum")):
+        s.block("wood", x, -4.4, 4.4, 3.2, 0.5, 1.5, taper=1.06, top="woodDark")
+        s.add(heap(ore, x, 1.9, 1.4), x, -4.4, 1.2)
+    return s.warped(0.14)
+
+
+def refinery():
+    """A squat furnace whose mouth glows; the only fire with a chimney."""
+    s = Shape()
+    s.slab("stoneDark", polygon(0, 0, 6.2, 8), 0, 0.4, bevel=0.15, top="stone")
+    s.drum("stone", -0.8, 0.6, 4.0, 0.4, 3.6, sides=9, taper=0.78, bevel=0.3, top="stoneDark")
+    s.drum("copperDark", -0.8, 0.6, 3.45, 2.3, 2.9, sides=9, taper=0.97, top="copper")
+    s.drum("stoneDark", -0.8, 0.9, 1.9, 3.5, 5.5, sides=7, taper=0.8, bevel=0.25, top="ember")
+    s.block("copper", -0.8, -3.0, 3.8, 1.4, 0.4, 3.0, taper=0.86, bevel=0.3)
+    s.slab("ember", [(-2.0, -3.95), (0.4, -3.95), (0.4, -3.6), (-2.0, -3.6)], 0.5, 2.2, taper=0.85)
+    s.slab("glow", [(-1.5, -4.05), (-0.1, -4.05), (-0.1, -3.8), (-1.5, -3.8)], 0.5, 1.5, taper=0.8)
+    s.block("ironDark", -0.8, -5.0, 1.6, 2.2, 0.3, 0.7)
+    s.block("glow", -0.8, -5.0, 0.8, 2.0, 0.3, 0.78)
+    s.roof("woodDark", 4.4, 0.6, 4.4, 5.2, 2.3, 3.5, rows=2, edge="wood")
+    for y in (-1.6, 2.4):
+        s.beam("wood", (6.1, y, 0), (6.1, y, 2.4), 0.5, ends=False)
+    for i in range(3):
+        s.block("copper", 3.5 + 0.9 * i, -2.9, 0.75, 1.6, 0.3, 0.8, bevel=0.12)
+    return s.warped(0.12)
+
+
+def gear(radius=2.0, thick=0.5, colour="copper"):
+    """A toothed wheel that stands upright and faces the camera."""
+    rim = []
+    for i in range(16):
+        a, r = pi * i / 8, radius * (1.0 if i % 2 else 0.76)
+        rim += [(r * cos(a - 0.11), r * sin(a - 0.11)), (r * cos(a + 0.11), r * sin(a + 0.11))]
+    s = Shape().slab(colour + "Dark", rim, 0, thick, top=colour)
+    return s.drum("dark", 0, 0, radius * 0.3, thick, thick + 0.05, sides=6).upright()
+
+
+def constructor():
+    """The workshop: a blue-green roof and a great copper wheel."""
+    s = Shape()
+    s.slab("woodDark", polygon(0, 0, 6.6, 8), 0, 0.35, bevel=0.12, top="wood")
+    s.block("plaster", 0.8, 1.6, 8, 4.6, 0.3, 3.3)
+    s.face("dark", (1.4, -0.75, 0.3), (4.2, -0.75, 0.3), (4.2, -0.75, 2.7), (1.4, -0.75, 2.7))
+    s.roof("cloth", 0.8, 1.4, 9.8, 6.8, 3.1, 5.3, hip=0.8, rows=3, edge="clothLight", wall="cloth")
+    s.add(gear(2.2), -2.2, -2.3, 2.6)
+    s.beam("wood", (-2.2, -1.9, 0.3), (-2.2, -1.9, 2.6), 0.8, ends=False)
+    s.block("woodDark", 2.8, -3.5, 2.0, 1.4, 0.3, 1.0, bevel=0.1)  # anvil on its block
+    s.block("iron", 2.8, -3.5, 2.4, 1.0, 1.0, 1.6, taper=1.1, bevel=0.1)
+    s.add(planks(3), 5.6, -3.6, turn=70)
+    return s.warped(0.12, seed=1)
+
+
+def beacon():
+    """Three fangs hold up a bowl of cold fire."""
+    s = Shape().slab("stoneDark", polygon(0, 0, 3.6, 8), 0, 0.7, taper=0.94, bevel=0.2, top="stone")
+    s.slab("stone", polygon(0, 0, 2.3, 8), 0.7, 1.3, taper=0.94, bevel=0.15)
+    for a in (-pi / 2, pi / 6, 5 * pi / 6):
+        s.horn(
+            "bone",
+            (1.7 * cos(a), 1.7 * sin(a), 1.2),
+            (3.3 * cos(a), 3.3 * sin(a), 3.0),
+            (1.5 * cos(a), 1.5 * sin(a), 5.2),
+            0.95,
+        )
+    s.drum("copperDark", 0, 0, 1.1, 2.7, 3.7, sides=8, taper=1.5, top="copper")
+    s.crystal("rune", 0, 0, 0.95, 2.3, seed=3, low=3.6)
+    return s
+
+
+def bonfire():
+    s = Shape()
+    for i in range(8):
+        a = pi * i / 4
+        s.boulder("stone", 2.1 * cos(a), 2.1 * sin(a), 0.62, 0.6, i, sides=5)
+    for i in range(5):
+        a = 2 * pi * i / 5
+        s.beam("woodDark", (1.4 * cos(a), 1.4 * sin(a), 0.1), (0.15 * cos(a), 0.15 * sin(a), 1.6), 0.45)
+    s.add(flame(0.8, 3.0), z=0.3)
+    s.add(flame(0.5, 1.7), -0.6, -0.5, 0.3)
+    for x, y, turn in ((-4.0, -1.6, 60), (4.0, -1.4, -60), (0.4, 4.2, 0)):
+        s.add(Shape().beam("wood", (-1.5, 0, 0.4), (1.5, 0, 0.4), 0.85), x, y, turn=turn)
+    return s
+
+
+def throne():
+    """The great hall: the longest roof, a seat between fangs before it."""
+    s = Shape()
+    for i in range(3):
+        s.block(
+            "stone" if i % 2 else "stoneDark",
+            0,
+            0.4 * i,
+            15 - 1.6 * i,
+            10.4 - 1.4 * i,
+            0.4 * i,
+            0.4 * i + 0.4,
+            bevel=0.1,
+        )
+    s.block("woodDark", 0, 2.2, 10.4, 4.4, 1.2, 3.4)
+    s.roof("hide", 0, 2.0, 13, 6.6, 3.2, 5.8, rows=4, edge="gold", wall="plaster")
+    s.face("dark", (-1.6, -0.1, 1.2), (1.6, -0.1, 1.2), (1.6, -0.1, 3.2), (-1.6, -0.1, 3.2))
+    s.block("gold", 0, -1.6, 2.2, 1.5, 1.2, 2.0, bevel=0.15)
+    s.block("gold", 0, -1.1, 2.2, 0.5, 2.0, 4.0, taper=0.8, bevel=0.15)
+    for side in (-1, 1):
+        s.horn("bone", (side * 1.5, -1.2, 1.2), (side * 3.4, -1.2, 3.2), (side * 1.3, -1.0, 5.2), 0.8)
+        s.horn("bone", (side * 6.4, -2.4, 0.8), (side * 8.6, -2.6, 4.0), (side * 5.2, -2.2, 5.9), 1.3, bends=5)
+    return s.warped(0.12, seed=2)
+
+
+def altar():
+    s = Shape()
+    for i, radius in enumerate((4.8, 3.7)):
+        s.slab("stoneDark" if i else "stone", polygon(0, 0, radius, 8), 0.45 * i, 0.45 * i + 0.45, bevel=0.15)
+    s.block("stone", 0, 0, 3.4, 1.8, 0.9, 1.9, taper=1.15, bevel=0.2)
+    s.crystal("rune", 0, 0, 0.6, 1.9, seed=5, low=2.0)
+    for x, y, height in ((-3.6, 0.6, 3.8), (3.6, 0.6, 4.2), (-2.0, 3.0, 5.0), (2.0, 3.0, 4.6)):
+        s.block("stone", x, y, 1.3, 1.0, 0.3, height, taper=0.75, bevel=0.25)
+        s.block("rune", x, y - 0.5, 0.35, 0.12, height * 0.4, height * 0.65)
+    return s.warped(0.15, seed=3)
+
+
+def cauldron():
+    s = Shape()
+    for i in range(6):
+        a = pi * i / 3
+        s.boulder("stone", 2.6 * cos(a), 2.6 * sin(a), 0.8, 0.7, i, sides=5)
+    s.add(flame(0.9, 1.4))
+    s.drum("ironDark", 0, 0, 1.7, 0.9, 2.1, sides=9, taper=1.5)
+    s.drum("iron", 0, 0, 2.55, 2.1, 3.3, sides=9, taper=0.86, bevel=0.25, top="iron")
+    s.drum("rune", 0, 0, 1.75, 3.2, 3.42, sides=9)
+    for x in (-3.4, 3.4):
+        s.beam("woodDark", (x, 0.6, 0), (x * 0.9, 0.6, 5.3), 0.6, 0.45)
+    s.beam("wood", (-3.6, 0.6, 5.1), (3.6, 0.6, 5.2), 0.55)
+    s.add(barrel(), 4.4, -1.8)
+    return s.warped(0.1, seed=4)
+
+
+def barracks():
+    """Long tent with shields on its side."""
+    s = Shape().block("woodDark", 0, 0, 13, 6.4, 0, 0.4, bevel=0.12, top="wood")
+    s.block("plaster", 0, 0.6, 11, 4.4, 0.4, 2.2)
+    s.roof("clothLight", 0, 0.5, 12.4, 6.4, 2.1, 5.2, hip=1.6, rows=3, edge="cloth")
+    for i, x in enumerate((-4.2, -1.4, 1.4, 4.2)):
+        s.add(
+            Shape().drum("hide" if i % 2 else "copper", 0, 0, 0.95, 0, 0.3, sides=7, taper=0.8, bevel=0.1).upright(),
+            x,
+            -2.4,
+            1.2,
+        )
+    for x in (-5.6, 5.6):
+        s.beam("woodDark", (x, -2.9, 0), (x, -2.9, 4.8), 0.4)
+        s.horn("bone", (x, -2.9, 4.5), (x * 1.2, -2.9, 4.9), (x * 1.15, -2.9, 5.8), 0.5, bends=3)
+    return s.warped(0.12, seed=5)
+
+
+def tower():
+    """Log tower. It only reaches 6, so let it stand on a crag that is always there."""
+    s = Shape()
+    for x in (-1.7, 1.7):
+        for y in (-1.7, 1.7):
+            s.beam("woodDark", (x * 1.2, y * 1.2, 0), (x, y, 3.8), 0.65)
+    s.block("wood", 0, 0, 3.4, 3.4, 0, 3.0, taper=0.92)
+    s.face("dark", (-0.7, -1.75, 0), (0.7, -1.75, 0), (0.6, -1.68, 1.7), (-0.6, -1.68, 1.7))
+    s.block("wood", 0, 0, 4.8, 4.8, 3.0, 3.4, bevel=0.1, top="woodLight")
+    s.block("woodLight", 0, -2.2, 4.8, 0.3, 3.4, 4.1)
+    s.slab("hide", polygon(0, 0, 4.0, 4), 4.6, 5.95, taper=0.05)
+    s.slab("hideLight", polygon(0, 0, 4.0, 4), 4.35, 4.6)
+    for x in (-1.7, 1.7):
+        s.beam("woodDark", (x, -1.8, 3.4), (x, -1.8, 4.9), 0.35, ends=False)
+    return s.warped(0.12, seed=6)
+
+
+def trade_hall():
+    """Striped awning and a golden coin."""
+    s = Shape().slab("woodDark", polygon(0, 0, 6.8, 8), 0, 0.35, bevel=0.12, top="wood")
+    s.block("plaster", 0, 2.2, 9, 3.6, 0.3, 3.6)
+    s.roof("gold", 0, 2.2, 10.4, 5.0, 3.5, 5.4, hip=1.4, rows=2, edge="woodLight")
+    for i in range(6):
+        x = -4.8 + 1.6 * i
+        s.face("bone" if i % 2 else "hide", (x, -3.3, 2.1), (x + 1.6, -3.3, 2.1), (x + 1.6, 0.3, 3.3), (x, 0.3, 3.3))
+    for x in (-4.6, 4.6):
+        s.beam("wood", (x, -3.0, 0.3), (x, -3.0, 2.2), 0.4, ends=False)
+    s.block("wood", 0, -2.2, 7.6, 1.3, 0.3, 1.4, bevel=0.12, top="woodLight")
+    for i, ore in enumerate(("Copper", "Silica", "Titanium")):
+        s.boulder(ore, -2.3 + 2.3 * i, -2.2, 0.8, 0.8, i, sides=5, low=1.3)
+    return s.warped(0.12, seed=7)
+
+
+def miner_statue():
+    s = Shape().slab("stoneDark", polygon(0, 0, 3.2, 8), 0, 0.6, bevel=0.15, top="stone")
+    s.block("stone", 0, 0, 2.8, 2.4, 0.6, 1.7, taper=0.86, bevel=0.2)
+    for x in (-0.45, 0.45):
+        s.block("copper", x, 0, 0.65, 0.8, 1.7, 2.6)
+    s.block("copper", 0, 0, 1.7, 1.1, 2.5, 3.8, taper=1.15, bevel=0.15)
+    s.block("copper", 0, -0.25, 1.0, 1.0, 3.8, 4.7, bevel=0.15)
+    s.beam("copper", (-1.0, 0, 3.6), (-1.5, -0.4, 2.5), 0.5)
+    s.beam("copper", (1.0, 0, 3.6), (1.7, -0.2, 4.7), 0.5)
+    s.beam("gold", (1.4, -0.3, 3.6), (2.0, -0.2, 5.7), 0.26)
+    s.beam("gold", (0.9, -0.2, 5.6), (3.0, -0.2, 5.3), 0.4, 0.18)
+    return s
+
+
+def site(width, depth, colour="hide", token=None):
+    """The bare frame of a house, a first roof panel in the building's colour, a first piece of it."""
+    s = Shape().block("stoneDark", 0, 0, width, depth, 0, 0.35, bevel=0.12, top="pathRim")
+    w, front, back = width * 0.36, -depth * 0.02, depth * 0.42
+    middle = (front + back) / 2
+    for x in (-w, w):
+        for y in (front, back):
+            s.beam("woodLight", (x, y, 0.3), (x, y, 3.3), 0.7, ends=False)
+    for y in (front, back):
+        s.beam("wood", (-w - 0.6, y, 3.3), (w + 0.6, y, 3.3), 0.6)
+    for x in (-w, 0, w):
+        for y in (front, back):
+            s.beam("woodLight", (x, y + (y - middle) * 0.2, 3.2), (x, middle, 5.3), 0.5, ends=False)
+    s.beam("wood", (-w - 0.8, middle, 5.3), (w + 0.8, middle, 5.3), 0.6)
+    s.face(colour, (0.1, front - 0.4, 3.4), (w + 0.5, front - 0.4, 3.4), (w + 0.5, middle, 5.65), (0.1, middle, 5.65))
+    s.face("stone", (-w, back - 0.4, 0.3), (w, back - 0.4, 0.3), (w, back - 0.4, 1.6), (-w * 0.2, back - 0.4, 2.0))
+    s.add(planks(1), -width * 0.27, -depth * 0.33, 0.3, turn=12)
+    s.add(crate(1), width * 0.33, -depth * 0.3, 0.3, turn=-15)
+    if token:
+        s.add(token, width * 0.04, -depth * 0.24, 0.3)
+    return s.warped(0.1, seed=width)
+
+
+def bin_token():
+    return Shape().block("wood", 0, 0, 3, 2.4, 0, 1, taper=1.08, top="woodDark").add(heap("Copper", 1, 1.3, 1), z=0.7)
+
+
+# name: (built, width and depth of the plot, colour of the site's cloth, first piece on the site)
+BUILDINGS = {
+    "storage": (storage, 19, 14, "hide", bin_token),
+    "refinery": (
+        refinery,
+        13,
+        11,
+        "copper",
+        lambda: Shape().drum("stone", 0, 0, 2.2, 0, 1.3, sides=9, bevel=0.2, top="dark"),
+    ),
+    "constructor": (constructor, 13, 11, "cloth", lambda: Shape().add(gear(1.4), z=1.3)),
+    "beacon": (beacon, 8, 8, "bone", lambda: Shape().horn("bone", (0, 0, 0), (1.8, 0, 1.6), (0.2, 0, 3.4), 0.9)),
+    "throne": (throne, 15, 11, "gold", lambda: Shape().block("gold", 0, 0, 2, 1.4, 0, 0.9, bevel=0.15)),
+    "altar": (altar, 10, 9, "clothLight", lambda: Shape().block("stone", 0, 0, 3, 1.6, 0, 0.9, bevel=0.2)),
+    "cauldron": (
+        cauldron,
+        9,
+        8,
+        "iron",
+        lambda: Shape().drum("iron", 0, 0, 1.6, 0, 1.5, sides=9, taper=1.2, top="ironDark"),
+    ),
+    "barracks": (barracks, 13, 8, "clothLight", lambda: Shape().drum("copper", 0, 0, 1, 0, 0.3, sides=7, taper=0.7)),
+    "tower": (tower, 7, 7, "hide", None),
+    "tradeHall": (trade_hall, 13, 11, "gold", lambda: Shape().block("woodLight", 0, 0, 3.4, 1.2, 0, 1, bevel=0.1)),
+    "minerStatue": (miner_statue, 7, 7, "copper", lambda: Shape().block("stone", 0, 0, 2.6, 2.2, 0, 1, bevel=0.2)),
+}
+
+
+def building(name):
+    return BUILDINGS[name][0]()
+
+
+def building_site(name):
+    _, width, depth, colour, token = BUILDINGS[name]
+    return site(width, depth, colour, token and token())
+
+
+def tent(colour="hideLight"):
+    """Where orcs sleep. Small, so it has no site."""
+    s = Shape()
+    foot, top = polygon(0, 0, 3.0, 6), (0, 0.3, 3.9)
+    for i in range(6):
+        s.face(colour, (*foot[i], 0), (*foot[(i + 1) % 6], 0), top, shade=0.88 if i % 2 else 1.05)
+    s.face("dark", (-0.8, -2.72, 0), (0.8, -2.72, 0), (0, -1.3, 2.1))
+    for x in (-0.5, 0.5):
+        s.beam("woodLight", (0, 0.3, 3.5), (x, 0.3, 4.6), 0.22)
+    return s
