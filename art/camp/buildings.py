@@ -236,6 +236,64 @@ def miner_statue():
     return s
 
 
+def quiet_den():
+    """A mossy boulder with a round door that is shut: nobody gets in to sell anything."""
+    s = Shape().slab("stoneDark", polygon(0, 0, 5.0, 8), 0, 0.35, bevel=0.12, top="stone")
+    s.slab("rock", polygon(0, 0.8, 4.2, 9, 3), 0.3, 4.6, taper=0.68, bevel=1.0, top="rockTop")
+    s.add(Shape().drum("woodDark", 0, 0, 1.75, 0, 0.5, sides=10).drum("wood", 0, 0, 1.45, 0.5, 0.7, sides=10)
+          .drum("copper", 0.55, 0, 0.3, 0.7, 0.95, sides=6).upright(), 0, -2.7, 1.95)
+    for side in (-1, 1):
+        s.horn("bone", (side * 1.7, -2.9, 0.4), (side * 2.7, -3.1, 3.2), (side * 0.5, -2.9, 4.6), 0.7)
+    s.drum("copperDark", 1.9, 1.9, 0.5, 3.4, 5.7, sides=6, taper=0.9, bevel=0.15, top="dark")
+    s.block("glow", -2.95, -1.9, 0.6, 0.3, 2.0, 2.8)
+    s.beam("woodDark", (-2.95, -1.7, 2.9), (-2.95, -2.1, 3.1), 0.9, ends=False)
+    s.block("woodLight", 0, -4.1, 2.4, 1.0, 0.35, 0.5)
+    return s.warped(0.12, seed=8)
+
+
+def wheel(radius=0.95):
+    """Stands upright and faces the camera."""
+    s = Shape().drum("woodDark", 0, 0, radius, 0, 0.3, sides=8, top="wood")
+    return s.drum("copper", 0, 0, radius * 0.35, 0.3, 0.42, sides=6).upright()
+
+
+def caravan():
+    """The wagon that takes the chapter's orders away: canvas over hoops, bales and bars in the open side."""
+    s = Shape().block("wood", 0, 0, 8.0, 3.6, 1.1, 1.6, bevel=0.1, top="woodLight")
+    for x in (-2.7, 2.7):
+        s.add(wheel(1.05), x, -1.75, 1.05)
+        s.add(wheel(1.05), x, 2.0, 1.05)
+    arch = [(-1.8, 1.6), (-1.75, 3.6), (-0.8, 4.8), (0.8, 4.8), (1.75, 3.6), (1.8, 1.6)]
+    for x, end, colour in ((-3.6, -1.3, "hide"), (-1.3, 1.3, "plaster"), (1.3, 3.6, "hide")):
+        for (y, z), (y2, z2) in list(zip(arch, arch[1:]))[1 if colour == "plaster" else 0:]:
+            s.face(colour, (x, y, z), (end, y, z), (end, y2, z2), (x, y2, z2))
+    for x, turn in ((-3.6, 1), (3.6, -1)):
+        s.face("dark", *[(x, y, z) for y, z in arch[::turn]])
+    s.face("dark", (-1.3, -0.4, 1.6), (1.3, -0.4, 1.6), (1.3, -0.4, 3.9), (-1.3, -0.4, 3.9))
+    s.block("gold", -0.5, -1.2, 1.3, 0.9, 1.6, 2.3, taper=0.85)
+    s.block("copper", 0.7, -1.2, 0.9, 0.9, 1.6, 2.7, bevel=0.12)
+    s.beam("woodDark", (4.0, -0.6, 1.3), (6.2, -0.9, 0.6), 0.3)
+    s.beam("woodDark", (4.0, 0.6, 1.3), (6.2, 0.3, 0.6), 0.3)
+    s.add(crate(4), -5.2, -1.2, turn=20)
+    s.add(barrel(), -5.0, 1.0)
+    return s.warped(0.1, seed=9)
+
+
+def drill():
+    """A copper auger in a tripod: it digs for everybody."""
+    s = Shape().slab("stoneDark", polygon(0, 0, 4.6, 8), 0, 0.4, bevel=0.12, top="stone")
+    for i in range(5):
+        s.slab("copper" if i % 2 else "copperDark", polygon(0, 0, 0.7 + 0.36 * i, 7, i), 0.3 + 0.62 * i, 0.92 + 0.62 * i,
+               taper=1.25, top="copper")
+    s.drum("ironDark", 0, 0, 1.5, 3.4, 4.4, sides=8, bevel=0.2, top="iron")
+    s.drum("ember", 0, 0, 0.7, 4.3, 4.7, sides=6)
+    for a in (-pi / 2 + 0.5, pi / 6 + 0.4, 5 * pi / 6 + 0.4):
+        s.beam("wood", (3.8 * cos(a), 3.8 * sin(a), 0.2), (0.5 * cos(a), 0.5 * sin(a), 5.7), 0.6, 0.45)
+    s.add(gear(1.2), 2.3, -1.6, 2.9)
+    s.add(heap("Gold", 2, 1.1, 0.9), -2.7, -2.2, 0.3)
+    return s.warped(0.1, seed=10)
+
+
 def site(width, depth, colour="hide", token=None):
     """The bare frame of a house, a first roof panel in the building's colour, a first piece of it."""
     s = Shape().block("stoneDark", 0, 0, width, depth, 0, 0.35, bevel=0.12, top="pathRim")
@@ -265,6 +323,7 @@ def bin_token():
 
 # name: (built, width and depth of the plot, colour of the site's cloth, first piece on the site)
 BUILDINGS = {
+    "bonfire": (bonfire, 0, 0, None, None),    # always there, so without a site
     "storage": (storage, 19, 14, "hide", bin_token),
     "refinery": (
         refinery,
@@ -287,6 +346,9 @@ BUILDINGS = {
     "barracks": (barracks, 13, 8, "clothLight", lambda: Shape().drum("copper", 0, 0, 1, 0, 0.3, sides=7, taper=0.7)),
     "tower": (tower, 7, 7, "hide", None),
     "tradeHall": (trade_hall, 13, 11, "gold", lambda: Shape().block("woodLight", 0, 0, 3.4, 1.2, 0, 1, bevel=0.1)),
+    "noAds": (quiet_den, 10, 9, "hideLight", lambda: Shape().drum("wood", 0, 0, 1.4, 0, 0.3, sides=10, top="woodLight")),
+    "caravan": (caravan, 12, 8, "plaster", lambda: Shape().add(wheel(), z=0.9)),
+    "redRockBooster": (drill, 9, 9, "copper", lambda: Shape().add(gear(1.3), z=1.2)),
     "minerStatue": (miner_statue, 7, 7, "copper", lambda: Shape().block("stone", 0, 0, 2.6, 2.2, 0, 1, bevel=0.2)),
 }
 
@@ -296,8 +358,9 @@ def building(name):
 
 
 def building_site(name):
+    """None for what is always there."""
     _, width, depth, colour, token = BUILDINGS[name]
-    return site(width, depth, colour, token and token())
+    return site(width, depth, colour, token and token()) if width else None
 
 
 def tent(colour="hideLight"):

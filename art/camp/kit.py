@@ -2,7 +2,7 @@
 import mine
 import nature
 import props
-from buildings import BUILDINGS, bonfire, building, building_site, tent
+from buildings import BUILDINGS, building, building_site, tent
 from shapes import Shape
 
 
@@ -11,7 +11,6 @@ def kit(look):
     ore = "DesertOre1" if look == "desert" else "Copper"
     parts = {name: {"site": building_site(name), "built": building(name)} for name in BUILDINGS}
     parts["mine"] = {"rock": mine.rock(1), "site": mine.unbuilt((ore,), 1), "built": mine.built((ore,), 1)}
-    parts["bonfire"] = {"built": bonfire()}
     parts["tent"] = {"hide": tent(), "cloth": tent("cloth")}
     parts["trees"] = {"tall1": tall(1), "tall2": tall(5), "round1": full(2), "round2": full(3, "leafWarm"),
                       "far": horizon(4, far=True)}

@@ -13,10 +13,11 @@ def in_file(place):
     return place[0], place[2], -place[1]
 
 
-def shaded(shape, look, floor=True):
+def shaded(shape, look, floor=True, neighbours=None):
     """(material, corners, colours with occlusion) of every facet. Parts that stand alone are baked over a floor."""
     palette = {name: linear(colour) for name, colour in LOOKS[look].items()}
-    shades = bake([corners for corners, *_ in shape.faces], SKY, floor)
+    shades = bake([corners for corners, *_ in shape.faces], SKY, floor,
+                  [corners for corners, *_ in neighbours.faces] if neighbours else ())
     level = _even_ground(shape, shades)
     for number, (corners, colour, brightness) in enumerate(shape.faces):
         paint = []
@@ -43,8 +44,8 @@ def _even_ground(shape, shades):
     return {"flat": flat, **{corner: total / count for corner, (total, count) in sums.items()}}
 
 
-def mesh_of(shape, look, floor=True):
+def mesh_of(shape, look, floor=True, neighbours=None):
     mesh = Mesh()
-    for material, corners, paint in shaded(shape, look, floor):
+    for material, corners, paint in shaded(shape, look, floor, neighbours):
         mesh.facet(material, [in_file(corner) for corner in corners], paint)
     return mesh

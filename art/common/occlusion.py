@@ -20,10 +20,11 @@ class Sky:
     lift: float = 0.04      # units over the facet
 
 
-def bake(facets, sky, floor=False):
-    """One value a corner. `floor` adds ground below a thing that is baked alone."""
+def bake(facets, sky, floor=False, neighbours=()):
+    """One value a corner. `floor` adds ground below a thing that is baked alone; `neighbours` are facets that only
+    throw shade."""
     points, polygons = [], []
-    for corners in facets:
+    for corners in (*facets, *neighbours):
         polygons.append(range(len(points), len(points) + len(corners)))
         points += corners
     if floor:

@@ -1,0 +1,178 @@
+"""A whole area from its description in GameData/camp: where things stand, how porters walk, what grows round them.
+
+The description uses the game's axes (x, z) and turns (clockwise); drawing space calls z "y" and turns anticlockwise.
+"""
+import json
+from math import cos, hypot, pi, sin
+
+import mine
+import nature
+import props
+from buildings import building, tent
+from looks import DEPTH
+from scenery import SCENERY
+from shapes import Shape, chance, spread
+from terrain import Ground, curve
+
+WAY = 2.8         # half width of a way: porters keep 2 units left and right of its middle
+RIBBON = 0.7      # half width of the walkable strip in its middle, so that porters follow the drawn line
+SOFT_EDGE = 12    # units over which the fog of war fades
+
+
+class Mine:
+    def __init__(self, row, roads, end):
+        self.id, self.set, (self.x, self.y), self.turn = row["id"], row["set"], row["at"], -row["turn"]
+        self.ores = list(row["ores"])
+        bends = [tuple(p) for p in row["way"] + roads.get(row.get("road"), [])]
+        self.way = curve([self.out(0, -5), self.out(*mine.LOAD), *bends, tuple(end)])
+
+    def out(self, x, y):
+        """A point in the mine's own axes as a place on the map."""
+        c, s = cos(self.turn * pi / 180), sin(self.turn * pi / 180)
+        return self.x + x * c - y * s, self.y + x * s + y * c
+
+    def rock(self):
+        return mine.rock(self.id * 1.7 + 1)
+
+    def built(self):
+        return mine.built(self.ores, self.id)
+
+    def site(self):
+        return mine.unbuilt(self.ores, self.id)
+
+
+class Area:
+    def __init__(self, path):
+        self.data = json.loads(path.read_text())
+        self.look, self.scenery = self.data["look"], SCENERY[path.stem]
+        self.mines = [Mine(row, self.data["roads"], self.data["storagePoint"]) for row in self.data["mines"]]
+        self.buildings = [(row, *row["at"], -row["turn"]) for row in self.data["buildings"]]
+        plots = [(x, y, row["plot"]) for row, x, y, _ in self.buildings]
+        plots += [(*m.out(0, -5.5), 3.6) for m in self.mines]
+        shore = [(x, y + spread(-0.9, 0.9, x)) for x, y in curve(self.scenery.shore, 4)]
+        ways = [(m.way, WAY) for m in self.mines] + [(curve(line), 2.2) for line in self.scenery.footpaths]
+        self.land = Ground(ways, plots, shore, *self.scenery.extent)
+
+    def still(self):
+        """Everything that never changes."""
+        s = Shape().add(self.land.shape()).add(self.land.water(DEPTH[self.look], self.scenery.front))
+        for m in self.mines:
+            s.add(m.rock(), m.x, m.y, turn=m.turn)
+        for line, height, steps in self.scenery.cliffs:
+            s.add(nature.cliff(line, height, seed=line[0][0], steps=steps))
+        for x, y, turn, colour in self.scenery.tents:
+            s.add(tent(colour), x, y, turn=turn)
+        for name, x, y, turn, *more in self.scenery.props:
+            s.add(getattr(props, name)(*more), x, y, turn=turn)
+        for x, y, radius, height in self.scenery.crags:
+            s.add(nature.crag(x, radius, height), x, y)
+        return self._plant(s)
+
+    def changing(self):
+        """What stands on its plots, to shade the ground round it."""
+        s = Shape()
+        for m in self.mines:
+            s.add(m.built(), m.x, m.y, turn=m.turn)
+        for row, x, y, turn in self.buildings:
+            s.add(building(row["model"]), x, y, row.get("height", 0), turn=turn)
+        return s
+
+    def _plant(self, s):
+        """Woods where nobody works, a few groups between the ways, nothing in front of a mouth."""
+        tall, full, horizon = nature.PLANTS[self.look]
+        taken = Taken()
+        for m in self.mines:
+            taken.add(m.x, m.y, 8.5)
+            taken.add(m.x, m.y - 9, 8)
+            taken.add(*m.out(0, -8), 8)
+        for row, x, y, _ in self.buildings:
+            taken.add(x, y, row["plot"] + 1)
+        for x, y, *_ in self.scenery.tents:
+            taken.add(x, y, 5)
+        for x, y, radius, _ in self.scenery.crags:
+            taken.add(x, y, radius)
+        for x, y, radius in self.scenery.clear:
+            taken.add(x, y, radius)
+        left, right, far = self.scenery.extent
+        width, depth = right - left, far - self.land.near
+        for i in range(int(width * depth / 22)):
+            x, y = left + width * chance(i, 1), self.land.near + depth * chance(i, 2)
+            away = self.land.to_way(x, y)
+            wild, lost = away > 13, away > 34
+            if not wild and sin(x * 0.21 + 1) * sin(y * 0.17 + 2) < 0.45:
+                continue
+            if away < 4 or self.land.to_way(x, y + 6) < 1.5 or y < self.land.shore_at(x) + 3:
+                continue
+            room = (15 if away > 55 else 11) if lost else 7.5 if wild else 3.6
+            if horizon is not nature.pine and lost:
+                room = 21
+            if taken.at(x, y):
+                continue
+            kind = chance(i, 4)
+            upright = spread(-40, 40, i)
+            if lost:
+                s.add(horizon(i, far=True), x, y, turn=i * 47, size=spread(1.5, 2.1, i, 5))
+            elif kind < 0.75:
+                size = spread(1.3, 1.8, i, 5) if wild else spread(0.75, 1.05, i, 5)
+                s.add(tall(i), x, y, turn=i * 47 if tall is nature.pine else upright, size=size)
+            elif kind < 0.9:
+                s.add(full(i, "leafWarm" if chance(i, 6) < 0.4 else "leaf"), x, y, turn=upright)
+                room = 6
+            elif not wild:
+                s.add(nature.stone(i, spread(0.8, 1.4, i, 7)), x, y)
+                room = 3
+            taken.add(x, y, room)
+        return s
+
+    def walkable(self):
+        """A narrow strip along the middle of every way: porters keep to their lanes beside it."""
+        s = Shape()
+        for m in self.mines:
+            for (ax, ay), (bx, by) in zip(m.way, m.way[1:]):
+                length = hypot(bx - ax, by - ay)
+                if length < 1e-3:
+                    continue
+                ux, uy = (bx - ax) / length * RIBBON, (by - ay) / length * RIBBON
+                # each piece runs on a little, so that no gap opens in a bend
+                s.face("path", (ax - ux + uy, ay - uy - ux, 0), (bx + ux + uy, by + uy - ux, 0),
+                       (bx + ux - uy, by + uy + ux, 0), (ax - ux - uy, ay - uy + ux, 0))
+        return s
+
+    def reveals(self):
+        """Set id -> (middle, triangles of (x, y, how much is revealed)): what the fog of war gives free."""
+        for row in self.data["sets"]:
+            circles = row["reveals"]
+            middle = [sum(c[i] for c in circles) / len(circles) for i in (0, 1)]
+
+            def open_at(x, y, circles=circles):
+                return max(0.0, min(1.0, max(r - hypot(x - cx, y - cy) for cx, cy, r in circles) / SOFT_EDGE + 0.5))
+            cell = 5
+            low = [int(min(c[i] - c[2] for c in circles) / cell) - 3 for i in (0, 1)]
+            high = [int(max(c[i] + c[2] for c in circles) / cell) + 3 for i in (0, 1)]
+            triangles = []
+            for i in range(low[0], high[0]):
+                for j in range(low[1], high[1]):
+                    a, b, c, d = ((x * cell, y * cell, open_at(x * cell, y * cell))
+                                  for x, y in ((i, j), (i + 1, j), (i + 1, j + 1), (i, j + 1)))
+                    if max(a[2], b[2], c[2], d[2]) > 0:
+                        triangles += [(a, b, c), (a, c, d)] if abs(a[2] - c[2]) < abs(b[2] - d[2]) else \
+                            [(a, b, d), (b, c, d)]
+            yield row["id"], middle, triangles
+
+
+class Taken:
+    """Circles that are occupied, sorted into squares so that asking is quick."""
+
+    def __init__(self, square=25):
+        self.square, self.circles = square, {}
+
+    def add(self, x, y, radius):
+        reach = int(radius / self.square) + 1
+        i, j = int(x // self.square), int(y // self.square)
+        for a in range(i - reach, i + reach + 1):
+            for b in range(j - reach, j + reach + 1):
+                self.circles.setdefault((a, b), []).append((x, y, radius))
+
+    def at(self, x, y):
+        here = self.circles.get((int(x // self.square), int(y // self.square)), ())
+        return any(hypot(x - a, y - b) < r for a, b, r in here)
