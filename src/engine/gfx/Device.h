@@ -2,11 +2,11 @@
 
 #include "engine/base/Enum.h"
 #include "engine/base/Math.h"
+#include "engine/gfx/Picture.h"
 
 #include <cstdint>
 #include <memory>
 #include <span>
-#include <string>
 #include <string_view>
 #include <vector>
 
@@ -20,6 +20,20 @@ using ProgramId = uint32_t;
 using BufferId = uint32_t;
 using MeshId = uint32_t;    // vertex and index buffers with their layout
 
+// The name of a value in a shader, looked up once: "const Uniform kTint("_Tint");" beside the code that sets
+// it. All programs share one number a name.
+class Uniform {
+public:
+    Uniform(std::string_view name);
+    Uniform(const char* name) : Uniform(std::string_view(name)) {}
+    int Slot() const { return m_slot; }
+    std::string_view Name() const;
+    bool operator==(const Uniform&) const = default;
+
+private:
+    int m_slot;
+};
+
 struct TextureInfo {
     NESTED_ENUM(Format, Rgba8, Srgba8, R8, Rgba16F, Depth, Shadow)    // Shadow: depth read by comparison
     NESTED_ENUM(Filter, Nearest, Linear, Mipmapped)
@@ -27,11 +41,8 @@ struct TextureInfo {
     Format format = Format::Rgba8;
     Filter filter = Filter::Linear;
     bool repeats = false;
-};
-
-struct Picture {    // 8 bits of red, green, blue and alpha, the top row first
-    int width = 0, height = 0;
-    std::vector<uint8_t> pixels;
+    int samples = 1;    // above 1: only to draw into and to copy from
+    bool operator==(const TextureInfo&) const = default;
 };
 
 struct VertexAttribute {
@@ -44,13 +55,14 @@ struct VertexAttribute {
 };
 
 struct DrawState {
-    NESTED_ENUM(Blend, Opaque, Alpha, Premultiplied, Additive)
-    NESTED_ENUM(Cull, Back, Front, None)
+    NESTED_ENUM(Blend, Opaque, Alpha, Premultiplied, Additive)    // Additive: source x its alpha, added
+    NESTED_ENUM(Cull, Back, Front, None)    // a front's corners run anticlockwise on the screen
     Blend blend = Blend::Opaque;
     Cull cull = Cull::Back;
     bool testsDepth = true, writesDepth = true, writesColor = true;
     float depthBias = 0, slopeBias = 0;
     Rect scissor;    // in pixels from the lower left corner; no width: none
+    bool operator==(const DrawState&) const = default;
 };
 
 struct FrameStats {
@@ -65,42 +77,49 @@ public:
     virtual bool Draws() const = 0;    // false: nobody will ever see a picture
 
     virtual TextureId MakeTexture(const TextureInfo& info) = 0;
+    // Rows run from the top of the picture to its bottom: v = 0 is the top, and the area's y counts down.
     virtual void Upload(TextureId texture, int layer, const Rect& area, const void* pixels) = 0;
     virtual void MakeMipmaps(TextureId texture) = 0;
     virtual void FreeTexture(TextureId texture) = 0;
 
-    virtual TargetId MakeTarget(TextureId color,
-                                TextureId depth) = 0;    // either may be 0; depth 0: without depth
+    // Either may be 0. What is drawn into a target has its lower edge at v = 0.
+    virtual TargetId MakeTarget(TextureId color, TextureId depth) = 0;
     virtual void FreeTarget(TargetId target) = 0;
+    // Colour from one target to another, stretched where the sizes differ; also the way out of a target with
+    // many samples, which can only be copied to its own size.
+    virtual void Copy(TargetId from, TargetId to, bool smooth = true) = 0;
 
     // Sources without the version line. An error names the line of the source; the answer is then 0.
     virtual ProgramId MakeProgram(std::string_view name, std::string_view vertex,
                                   std::string_view fragment) = 0;
     virtual void FreeProgram(ProgramId program) = 0;
+    virtual std::span<const Uniform> UniformsOf(ProgramId program) const = 0;
 
     virtual BufferId MakeBuffer(size_t bytes, const void* data, bool changesOften) = 0;
     virtual void UpdateBuffer(BufferId buffer, size_t offset, size_t bytes, const void* data) = 0;
+    // New contents of any size; never waits for draws that still read the old ones.
+    virtual void ReplaceBuffer(BufferId buffer, size_t bytes, const void* data) = 0;
     virtual void FreeBuffer(BufferId buffer) = 0;
     struct VertexStream {
         BufferId buffer;
         int stride;
         std::vector<VertexAttribute> attributes;
     };
+    // Without indices (0) a draw counts vertices.
     virtual MeshId MakeMesh(std::span<const VertexStream> streams, BufferId indices,
                             bool indicesAre32Bit) = 0;
     virtual void FreeMesh(MeshId mesh) = 0;
 
-    // Drawing: target, viewport, program, its values, then draws.
+    // Drawing: target, viewport, program, its values, then draws. A value stays with its program until it is
+    // set again; values that the program doesn't have are passed over.
     virtual void SetTarget(TargetId target, const Rect& viewport) = 0;
-    virtual void Clear(const Color* color, const float* depth) = 0;
+    virtual void Clear(const Color* color, const float* depth) = 0;    // all of the target, or the scissor
     virtual void UseProgram(ProgramId program) = 0;
-    virtual void SetUniform(std::string_view name, std::span<const float> values,
-                            int components) = 0;    // 1 to 4
-    virtual void SetUniform(std::string_view name, std::span<const Mat4> matrices) = 0;
-    virtual void SetUniform(std::string_view name, int value) = 0;
-    virtual void SetTexture(std::string_view name, int unit, TextureId texture) = 0;
-    virtual void SetUniformBlock(std::string_view name, int slot, BufferId buffer, size_t offset,
-                                 size_t bytes) = 0;
+    virtual void SetUniform(Uniform name, std::span<const float> values, int components) = 0;    // 1 to 4
+    virtual void SetUniform(Uniform name, std::span<const Mat4> matrices) = 0;
+    virtual void SetUniform(Uniform name, int value) = 0;
+    virtual void SetTexture(Uniform name, int unit, TextureId texture) = 0;
+    virtual void SetUniformBlock(Uniform name, int slot, BufferId buffer, size_t offset, size_t bytes) = 0;
     virtual void SetState(const DrawState& state) = 0;
     virtual void Draw(MeshId mesh, int firstIndex, int indexCount, int instances = 1) = 0;
     virtual void DrawFullScreen() = 0;    // one triangle; the vertex shader makes it from gl_VertexID
@@ -108,9 +127,22 @@ public:
     virtual IVec2 Size() const = 0;    // of the camera target
     virtual void Resize(IVec2 size) = 0;
     virtual Picture ReadBack(TargetId target = 0) = 0;    // empty where nothing is drawn
-    virtual void Present() = 0;    // the camera target into the window; ends the frame's statistics
+    // The camera target into the window, whose buffers the platform then swaps; ends the frame's statistics.
+    virtual void Present() = 0;
     virtual FrameStats LastFrame() const = 0;
+
+    void SetUniform(Uniform name, float value) { SetUniform(name, std::span(&value, 1), 1); }
+    void SetUniform(Uniform name, const Vec2& value) { SetUniform(name, std::span(&value.x, 2), 2); }
+    void SetUniform(Uniform name, const Vec3& value) { SetUniform(name, std::span(&value.x, 3), 3); }
+    void SetUniform(Uniform name, const Vec4& value) { SetUniform(name, std::span(&value.x, 4), 4); }
+    void SetUniform(Uniform name, const Mat4& value) { SetUniform(name, std::span(&value, 1)); }
 };
 
 std::unique_ptr<Device> MakeSilentDevice(IVec2 size);
-std::unique_ptr<Device> MakeGlesDevice(IVec2 size);    // needs a current OpenGL ES 3 context
+// Needs a current OpenGL ES 3 context. One that is given along lives as long as the device, and has no
+// window.
+std::unique_ptr<Device> MakeGlesDevice(IVec2 size, std::shared_ptr<void> ownContext = nullptr);
+
+// Draws without a display, for tests and tools: makes a context of its own. None, and an error line, where
+// the machine has no OpenGL ES 3 at all. The newest one is current: use one at a time.
+std::unique_ptr<Device> MakeOffscreenDevice(IVec2 size);
