@@ -3,13 +3,14 @@
 #include "data/BigAmount.h"
 #include "data/CampaignType.h"
 #include "data/ItemType.h"
+#include "economy/StatTarget.h"
 
 #include <string>
 
 class DataRow;
 
 // What one item is in one campaign.
-struct ItemDefinition {
+struct ItemDefinition : StatTargetOf<ItemDefinition> {
     CampaignType campaignType = CampaignType::Undefined;
     ItemType type = ItemType::Undefined;
     ItemTier tier = ItemTier::Undefined;

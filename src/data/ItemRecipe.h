@@ -3,13 +3,14 @@
 #include "data/BigAmount.h"
 #include "data/CampaignType.h"
 #include "data/ItemType.h"
+#include "economy/StatTarget.h"
 
 #include <optional>
 
 class DataRow;
 
 // How one item is smelted or crafted in one campaign.
-struct ItemRecipe {
+struct ItemRecipe : StatTargetOf<ItemRecipe> {
     CampaignType campaignType = CampaignType::Undefined;
     ItemType itemType = ItemType::Undefined;
     ItemTier itemTier = ItemTier::Undefined;

@@ -4,6 +4,7 @@
 #include "data/Currency.h"
 #include "data/ItemType.h"
 #include "data/UpgradeableDefinition.h"
+#include "economy/StatTarget.h"
 
 #include <string>
 #include <vector>
@@ -11,7 +12,7 @@
 class DataRow;
 
 // A place where one can dig: where it lies, what it holds, what it costs.
-struct MineDefinition {
+struct MineDefinition : StatTargetOf<MineDefinition> {
     struct MinableItem {
         ItemType type = ItemType::Undefined;
         float yield = 0;    // share of the mining rate
