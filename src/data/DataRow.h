@@ -50,6 +50,9 @@ public:
     DataRow Inner(std::string_view key) const {    // an object inside the row
         return DataRow((*m_json)[key], m_place + ", " + std::string(key), *m_errors);
     }
+    // A table of levels has one price fewer than values, and at least one value.
+    void ExpectLevels(size_t values, size_t prices) const;
+
     const Json& GetJson() const { return *m_json; }
     const std::string& Place() const { return m_place; }
     void Fail(std::string_view message) const;

@@ -20,6 +20,8 @@
 #include "progression/SkillNode.h"
 #include "progression/StatModDataDefinition.h"
 
+#include <array>
+#include <cstdint>
 #include <string_view>
 #include <vector>
 
@@ -109,6 +111,7 @@ private:
 
     ByCampaign<std::vector<MineDefinition>> m_mineDefinition;
     ByCampaign<std::vector<ItemDefinition>> m_itemDefinition;
+    ByCampaign<std::array<uint8_t, EnumCount<ItemType>()>> m_itemPlaces;    // by type, plus 1; 0 for none
     ByCampaign<std::vector<ItemRecipe>> m_itemRecipes;
     std::vector<DailyOrderItemData> m_dailyOrderItemData;
     SkillNodes m_buildSkills, m_permanentSkills;

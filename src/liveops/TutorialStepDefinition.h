@@ -2,11 +2,13 @@
 
 #include "data/Reward.h"
 #include "engine/base/Enum.h"
+#include "engine/base/Services.h"
 
 #include <memory>
 #include <string>
 #include <vector>
 
+class ABTestDomainController;
 class DataRow;
 
 ENUM(TutorialStepType, INVALID, HAVE_CURRENCY, HAVE_ITEM, BUILD_MINE, UNLOCK_SKILL, SELL_ITEM, UPGRADE_MINE,
@@ -28,9 +30,17 @@ struct TutorialStepDefinition {
     int value = 0;           // its target
     RewardPtr reward;        // may be none
 
-    struct Factory {
-        static TutorialStepDefinition Create(const DataRow& row);
-        static TutorialStepDefinition Create(TutorialStepDefinitionType type);
-        static TutorialStepDefinition debug_create_dialog_taks(std::string text);
-    };
+    class Factory;
+};
+
+class TutorialStepDefinition::Factory {
+public:
+    explicit Factory(Services& services) : m_abTestDC(services) {}
+
+    TutorialStepDefinition Create(const DataRow& row) const;
+    TutorialStepDefinition Create(TutorialStepDefinitionType type) const;
+    static TutorialStepDefinition debug_create_dialog_taks(std::string text);
+
+private:
+    Injected<ABTestDomainController> m_abTestDC;
 };
