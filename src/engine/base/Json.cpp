@@ -160,6 +160,14 @@ void Json::Add(Json item) {
     std::get<Items>(m_value).push_back(std::move(item));
 }
 
+void Json::SetLine(int line) {
+    m_line = line;
+    if (IsArray())
+        for (Json& item : GetItems()) item.SetLine(line);
+    if (IsObject())
+        for (Member& member : GetMembers()) member.second.SetLine(line);
+}
+
 bool Json::Remove(std::string_view key) {
     Map* map = std::get_if<Map>(&m_value);
     return map && std::erase_if(map->members, [&](const Member& member) { return member.first == key; }) > 0;

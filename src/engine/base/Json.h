@@ -77,6 +77,7 @@ public:
     bool ToBool() const;
 
     int Line() const { return m_line; }    // in the file it was read from, from 1; 0 when made in code
+    void SetLine(int line);                // here and in everything below: what one file takes from another
 
     bool operator==(const Json& other) const { return m_value == other.m_value; }
 
