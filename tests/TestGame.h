@@ -1,12 +1,15 @@
 #pragma once
 
+#include "core/GameFolders.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Services.h"
 
-// The real game for a test: the real services, and a clock that only the test moves.
+// The real game for a test: the real services, a clock that only the test moves, and a folder of its own for
+// the player's files, which goes with it. Nothing is initialized: a test does that to what it plays with.
 class TestGame {
 public:
     TestGame();
+    ~TestGame();
 
     template <class T>
     T& Get() {
@@ -14,7 +17,11 @@ public:
     }
     Services& GetServices() { return m_services; }
 
+    void Frame(double seconds = 0.1);                       // one frame that began so long after the last one
+    void Run(double seconds, double frameSeconds = 0.1);    // frames until so much time has passed
+
     ManualTimeSource clock;
+    GameFolders folders;
 
 private:
     Services m_services;

@@ -1,5 +1,36 @@
 #include "core/CoreServices.h"
 
+#include "core/CooldownController.h"
+#include "core/CoroutineController.h"
+#include "core/EventNotifierSystem.h"
+#include "core/GameConstants.h"
+#include "core/GameEventDispatch.h"
+#include "core/IdleTimeService.h"
+#include "core/LocalPrefs.h"
+#include "core/LocalizationManager.h"
+#include "core/NumberFormatUtil.h"
+#include "core/Random.h"
+#include "core/SessionPrefs.h"
+#include "core/SimulationController.h"
+#include "core/TelemetryDispatch.h"
+#include "core/TimeMetricsService.h"
+#include "core/TimeProvider.h"
 #include "engine/base/Services.h"
 
-void AddCoreServices(Services&) {}
+void AddCoreServices(Services& services) {
+    services.Add<CooldownController>();
+    services.Add<CoroutineController>();
+    services.Add<EventNotifierSystem>();
+    services.Add<GameConstants>();
+    services.Add<GameEventDispatch>();
+    services.Add<IdleTimeService>();
+    services.Add<LocalPrefs>();
+    services.Add<LocalizationManager>();
+    services.Add<NumberFormatUtil>();
+    services.Add<Random>();
+    services.Add<SessionPrefs>();
+    services.Add<SimulationController>();
+    services.Add<TelemetryDispatch>();
+    services.Add<TimeMetricsService>();
+    services.Add<TimeProvider>();
+}

@@ -6,7 +6,7 @@
 #include <utility>
 #include <vector>
 
-// One subscription, seen from the subscriber: it can only be ended.
+// One subscription, timer or delayed action, seen from its owner: it can only be ended.
 class EventSlot {
 public:
     virtual ~EventSlot() = default;
@@ -103,6 +103,14 @@ public:
     void Listen(Event<Args...>& event, Callback&& callback) {
         std::erase_if(m_slots, [](const auto& slot) { return slot.expired(); });
         m_slots.push_back(event.Add(std::forward<Callback>(callback)));
+    }
+
+    // Lets something else end with this owner, such as a timer: "m_timer = m_subscriptions.Hold(...)".
+    template <class Slot>
+    std::shared_ptr<Slot> Hold(std::shared_ptr<Slot> slot) {
+        std::erase_if(m_slots, [](const auto& held) { return held.expired(); });
+        m_slots.push_back(slot);
+        return slot;
     }
 
     void Clear() {

@@ -1,0 +1,13 @@
+#include "core/EventNotifierSystem.h"
+
+void EventNotifierSystem::HandleQuit() {
+    SetPausedState(true);
+    onApplicationQuited.Raise();
+}
+
+void EventNotifierSystem::SetPausedState(bool paused) {
+    if (m_paused == paused) return;
+    m_paused = paused;
+    onApplicationPaused.Raise(paused);
+    onApplicationPausedLate.Raise(paused);
+}

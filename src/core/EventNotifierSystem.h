@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/base/Event.h"
+
+// The one place where the frame loop and the application's life reach the services: clocks, timers and rules
+// hang on these events, in the order in which start-up lets them subscribe.
+class EventNotifierSystem {
+public:
+    Event<bool> onApplicationPaused;        // only when the state changes
+    Event<bool> onApplicationPausedLate;    // right after it: everybody has put their state in order
+    Event<> onApplicationQuited;
+    Event<float> onUpdated;    // once a frame, with its scaled seconds: 0 while paused
+    Event<> onLateUpdate;      // once a frame, after all updates and delayed actions
+
+    bool IsPaused() const { return m_paused; }
+
+    // Called by the frame loop alone.
+    void Update(float deltaTime) { onUpdated.Raise(deltaTime); }
+    void LateUpdate() { onLateUpdate.Raise(); }
+    void HandlePaused(bool paused) { SetPausedState(paused); }
+    void HandleFocus(bool focused) { SetPausedState(!focused); }
+    void HandleQuit();
+
+private:
+    void SetPausedState(bool paused);
+
+    bool m_paused = false;
+};

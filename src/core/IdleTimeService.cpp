@@ -1,0 +1,39 @@
+#include "core/IdleTimeService.h"
+
+#include "core/EventNotifierSystem.h"
+#include "core/TimeProvider.h"
+
+IdleTimeService::IdleTimeService(Services& services)
+    : m_eventNotifierSystem(services), m_timeProvider(services) {}
+
+void IdleTimeService::Initialize() {
+    m_subscriptions.Clear();
+    m_subscriptions.Listen(m_eventNotifierSystem->onApplicationPaused,
+                           [this](bool paused) { HandleApplicationPaused(paused); });
+    m_lastIdleDuration = TimeSpan();
+    m_idleStartTime = m_timeProvider->ClientUTCTime();
+}
+
+void IdleTimeService::SetIdleStartTime(DateTime start) {
+    m_idleStartTime = start;
+    UpdateIdleTime();
+}
+
+void IdleTimeService::HandleApplicationPaused(bool paused) {
+    if (paused) {
+        m_idleStartTime = m_timeProvider->ClientUTCTime();
+        return;
+    }
+    if (m_timeProvider->IsServerTimeSynced()) {
+        UpdateIdleTime();
+    } else {
+        m_lastIdleDuration = TimeSpan();
+        m_idleStartTime = m_timeProvider->ClientUTCTime();
+    }
+    OnApplicationUnpaused.Raise(m_lastIdleDuration);
+}
+
+void IdleTimeService::UpdateIdleTime() {
+    m_lastIdleDuration = m_timeProvider->GetElapsedTime(m_idleStartTime);
+    if (m_lastIdleDuration > TimeSpan::FromSeconds(1)) OnIdleValueUpdated.Raise(m_lastIdleDuration);
+}

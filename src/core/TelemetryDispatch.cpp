@@ -1,0 +1,10 @@
+#include "core/TelemetryDispatch.h"
+
+#include "services/AnalyticsTelemetryHandler.h"
+
+void TelemetryDispatch::ItitializeMMPOnly() { m_analyticsHandler->ItitializeMMPOnly(); }
+
+void TelemetryDispatch::Initialize() {
+    m_analyticsHandler->Initialize();
+    RegisterHandler(*m_analyticsHandler);
+}

@@ -1,0 +1,7 @@
+#pragma once
+
+#include "engine/base/Enum.h"
+
+// What went wrong with the saved game.
+ENUM(ProfileExceptionType, PRIMARYNOTFOUND, LOADFAILURE, BACKUPLOADFAILURE, VALIDATEFAILURE, MIGRATIONFAILURE,
+     PARSEFAILURE, SAVEFAILURE, BACKUPSAVEFAILURE, DECRYPTIONFAILURE)
