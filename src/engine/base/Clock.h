@@ -44,6 +44,7 @@ public:
     float RealDelta() const { return m_realDelta; }    // real seconds of this frame
     double Now() const { return m_now; }               // scaled seconds since the start
     double RealNow() const;                            // real seconds since the start, to the moment
+    double RealFrameNow() const { return m_frameBegan - m_start; }    // the same at the frame's beginning
 
     float Scale() const { return m_scale; }
     void SetScale(float scale) { m_scale = scale; }    // counts from the next frame on

@@ -235,6 +235,7 @@ using NoBase = void;
 
 #define HAS_FIELDS(Class)                                              \
 public:                                                                \
+    using OwnClass = Class;                                            \
     static const ClassInfo& StaticClass();                             \
     const ClassInfo& GetClass() const { return Class::StaticClass(); } \
                                                                        \

@@ -7,13 +7,15 @@
 // fields stand without an argument, and calls them in this order, components of one frame in the order of
 // their creation:
 //
-//   OnCreate       once, when the object is active for the first time
+//   OnCreate       once, when the object is active for the first time (or made ready for it: Object::Prepare)
 //   OnSwitchOn     whenever the object becomes active
-//   Start          once, before the first Update
+//   Start          once, before the first Update or LateUpdate, whichever comes first
 //   Update         every frame while active
 //   LateUpdate     every frame, after all updates, routines, tweens and animations
-//   OnSwitchOff    whenever the object stops being active; its routines end
-//   OnEnd          once, if it was ever created, before it dies
+//   OnSwitchOff    whenever the object stops being active; then its routines end
+//   OnEnd          once, if it was ever created, at the end of the frame in which it was destroyed
+//
+// Whoever has no Update or LateUpdate of its own costs nothing in a frame.
 class Component : public Typed {
 public:
     Component() = default;
@@ -35,15 +37,16 @@ public:
     void SetLocalRotation(const Quat& rotation) { m_object->SetLocalRotation(rotation); }
     void SetLocalScale(const Vec3& scale) { m_object->SetLocalScale(scale); }
 
-    // Its first step runs inside the call. It ends with the component's switch.
+    // Its first step runs inside the call. It ends with the component's switch, and isn't begun while the
+    // object is off: for that there is Scene::Run.
     RoutineHandle Run(RoutineMaker maker);
 
 protected:
     virtual void OnCreate() {}
     virtual void OnSwitchOn() {}
     virtual void Start() {}
-    virtual void Update() { m_hasUpdate = false; }    // whoever doesn't say what to do isn't asked again
-    virtual void LateUpdate() { m_hasLateUpdate = false; }
+    virtual void Update() {}
+    virtual void LateUpdate() {}
     virtual void OnSwitchOff() {}
     virtual void OnEnd() {}
 
@@ -53,14 +56,23 @@ protected:
 private:
     friend class Object;
     friend class Scene;
+    friend struct RunningRoutine;
+
+    void ApplySwitches();
+    void Create();
+    void FindUpdates();
+    bool WantsFrames() const { return !m_isStarted || m_hasUpdate || m_hasLateUpdate; }
 
     Object* m_object = nullptr;
+    uint32_t m_place = 0;    // in the order of creation, which is the order of updates
+    int m_runningRoutines = 0;
     bool m_isEnabled = true;
     bool m_isCreated = false;
     bool m_isOn = false;
     bool m_isStarted = false;
-    bool m_hasUpdate = true;
-    bool m_hasLateUpdate = true;
+    bool m_isListed = false;    // among those whom the scene updates
+    bool m_hasUpdate = false;
+    bool m_hasLateUpdate = false;
 
     HAS_FIELDS(Component);
 };

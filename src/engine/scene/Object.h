@@ -7,6 +7,7 @@
 #include <memory>
 #include <span>
 #include <string>
+#include <type_traits>
 #include <vector>
 
 class Component;
@@ -26,9 +27,9 @@ public:
     std::string layer;    // "UI" on the interface, else what cameras and picking filter by
 
     // The tree. Later children are drawn on top.
+    // A new parent takes it as its last child; none makes it a root.
     Object* Parent() const { return m_parent; }
-    void SetParent(Object* parent,
-                   bool keepWorldPlace = false);    // none: a root; goes behind the last child
+    void SetParent(Object* parent, bool keepWorldPlace = false);
     std::span<Object* const> Children() const { return m_children; }
     int PlaceInParent() const;
     void SetPlaceInParent(int place);    // counts from 0; beyond the end means last
@@ -40,14 +41,23 @@ public:
     bool IsSwitchedOn() const { return m_isSwitchedOn; }
     bool IsActive() const { return m_isActive; }
 
-    void Destroy();    // gone at the end of the frame, silent and off from now on
-    bool IsDestroyed() const { return m_isDestroyed; }
-    void RenewHandles();    // of the whole tree: all ObjRefs to it read as none from now on; pools do so on
-                            // release
+    // Calls OnCreate on everything in a hidden tree that will be on once the tree is: views and clones are
+    // made ready like this before anybody sees them.
+    void Prepare();
 
-    // Components, in the order in which they were added.
+    // Off and silent from now on, with all that is below it; ObjRefs read as none at once. Until the end of
+    // the frame plain pointers still find it, and it keeps its place among the children.
+    void Destroy();
+    bool IsDestroyed() const { return m_isDestroyed; }
+    // All ObjRefs to anything in this tree read as none from now on, though it lives on: pools do so on
+    // release.
+    void RenewHandles();
+
+    // Components, in the order in which they were added. On an active object OnCreate and OnSwitchOn run
+    // inside the call; who wants to set fields before that adds to a hidden one.
     template <class T>
     T& Add() {
+        static_assert(std::is_same_v<typename T::OwnClass, T>, "The class must say HAS_FIELDS");
         return static_cast<T&>(*Add(T::StaticClass()));
     }
     Component* Add(const ClassInfo& componentClass);    // none, and an error line, if it is no component
@@ -55,6 +65,7 @@ public:
 
     template <class T>
     T* Get() const {
+        static_assert(std::is_same_v<typename T::OwnClass, T>, "The class must say HAS_FIELDS");
         return static_cast<T*>(Get(T::StaticClass()));
     }
     template <class T>
@@ -64,6 +75,7 @@ public:
     }
     template <class T>
     std::vector<T*> AllBelow(bool offOnesToo = false) const {
+        static_assert(std::is_same_v<typename T::OwnClass, T>, "The class must say HAS_FIELDS");
         std::vector<Component*> found;
         Collect(T::StaticClass(), offOnesToo, found);
         std::vector<T*> all(found.size());
@@ -97,8 +109,15 @@ public:
 
 private:
     friend class Scene;
+    friend class Component;
     friend class ObjRefBase;
 
+    std::vector<Object*>& Siblings() const;    // its own place included
+    void ApplySwitches();
+    bool RefreshActive();
+    void TellComponents();
+    void ForgetPlace();
+    const std::shared_ptr<ObjectLife>& Life() const;
     void Collect(const ClassInfo& componentClass, bool offOnesToo, std::vector<Component*>& found) const;
 
     Scene& m_scene;
@@ -106,7 +125,8 @@ private:
     Object* m_parent = nullptr;
     std::vector<Object*> m_children;
     std::vector<std::unique_ptr<Component>> m_components;
-    std::shared_ptr<ObjectLife> m_life;
+    mutable std::shared_ptr<ObjectLife> m_life;    // made for the first handle
+    size_t m_indexInScene = 0;
 
     Vec3 m_localPosition{0};
     Quat m_localRotation{1, 0, 0, 0};
@@ -116,6 +136,7 @@ private:
 
     bool m_isSwitchedOn = true;
     bool m_isActive = false;
+    bool m_isToldActive = false;    // what its components have heard last
     bool m_isDestroyed = false;
 
     HAS_FIELDS(Object);

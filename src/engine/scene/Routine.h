@@ -82,12 +82,18 @@ struct NextFrame : routines::Awaitable<Routine::Wait::NextFrame> {};
 struct Seconds : routines::Awaitable<Routine::Wait::Seconds> {};    // scaled
 struct RealSeconds : routines::Awaitable<Routine::Wait::RealSeconds> {};
 struct FrameEnd : routines::Awaitable<Routine::Wait::FrameEnd> {};    // after drawing
-struct After {                                                        // another routine has ended
-    RoutineHandle routine;
+
+// Another routine has ended. The constructor matters: GCC 12 destroys the awaited temporary twice if it is a
+// plain aggregate with owning members.
+struct After {
+    explicit After(RoutineHandle other) : routine(std::move(other)) {}
     bool await_ready() const { return !routine.IsRunning(); }
     void await_suspend(Routine::Handle handle) const {
         handle.promise().wait = Routine::Wait::Routine;
         handle.promise().other = routine.m_routine;
     }
     void await_resume() const {}
+
+private:
+    RoutineHandle routine;
 };

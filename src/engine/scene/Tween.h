@@ -15,15 +15,19 @@ ENUM(Ease, Linear, InSine, OutSine, InOutSine, InQuad, OutQuad, InOutQuad, InCub
 
 float Eased(Ease ease, float time);    // 0 to 1 -> mostly 0 to 1
 
-// A value on its way. Runs on scaled time; survives its owner being switched off, and dies with it:
+// A value on its way. Runs on scaled time; goes on while its owner is switched off, and ends in silence when
+// the owner is destroyed or goes back to its pool:
 //
 //     tweens->To(this, 0, 1, 0.3f, [this](float alpha) { m_group->SetAlpha(alpha); }).SetEase(Ease::OutBack);
+//
+// It begins with the next step of the frame loop: the first value it sets is where it starts, the last one
+// exactly where it ends. One of no length completes in that step.
 class Tween {
 public:
     Tween& SetEase(Ease ease);    // out-quadratic unless said otherwise
     Tween& SetDelay(float seconds);
     Tween& SetRealTime();
-    Tween& Keep();    // can be restarted after its end
+    Tween& Keep();    // can be restarted after its end, as long as somebody holds it
     Tween& OnComplete(std::function<void()> callback);
 
     void Restart();    // from its start, delay included
@@ -39,7 +43,8 @@ private:
     std::shared_ptr<State> m_state;
 };
 
-// Tweens, pauses and calls one after the other, or at the same time.
+// Tweens, pauses and calls one after the other, or at the same time. It takes a tween as it is then: its ease
+// and its delay are set before.
 class Sequence {
 public:
     Sequence& Append(Tween tween);
@@ -47,7 +52,11 @@ public:
     Sequence& Insert(float seconds, Tween tween);
     Sequence& Wait(float seconds);
     Sequence& Call(std::function<void()> callback);
+    Sequence& SetRealTime();
+    Sequence& Keep();
     Sequence& OnComplete(std::function<void()> callback);
+
+    void Restart();
     void Stop();
     bool IsRunning() const;
 
