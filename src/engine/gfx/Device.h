@@ -108,6 +108,8 @@ public:
     // Without indices (0) a draw counts vertices.
     virtual MeshId MakeMesh(std::span<const VertexStream> streams, BufferId indices,
                             bool indicesAre32Bit) = 0;
+    // From which byte on a stream is read from now on: the way to one of many groups of instances.
+    virtual void MoveStream(MeshId mesh, int stream, size_t offset) = 0;
     virtual void FreeMesh(MeshId mesh) = 0;
 
     // Drawing: target, viewport, program, its values, then draws. A value stays with its program until it is

@@ -55,6 +55,8 @@ struct Buffer {
 struct Mesh {
     GLuint name = 0;
     GLenum indexType = 0;    // 0: no indices
+    std::vector<Device::VertexStream> streams;
+    std::vector<size_t> offsets;    // of the streams
 };
 
 struct Program {
@@ -302,21 +304,26 @@ public:
         glBindVertexArray(mesh.name);
         m_vertices = mesh.name;
         for (const VertexStream& stream : streams) {
-            glBindBuffer(GL_ARRAY_BUFFER, m_buffers[stream.buffer].name);
+            PointAt(stream, 0);
             for (const VertexAttribute& attribute : stream.attributes) {
                 glEnableVertexAttribArray(attribute.location);
-                glVertexAttribPointer(attribute.location, attribute.components,
-                                      kAttributeTypes[static_cast<int>(attribute.type)], attribute.normalized,
-                                      stream.stride,
-                                      reinterpret_cast<const void*>(intptr_t{attribute.offset}));
                 glVertexAttribDivisor(attribute.location, attribute.perInstance);
             }
         }
+        mesh.streams.assign(streams.begin(), streams.end());
+        mesh.offsets.resize(streams.size());
         if (indices != 0) {
             glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, m_buffers[indices].name);
             mesh.indexType = indicesAre32Bit ? GL_UNSIGNED_INT : GL_UNSIGNED_SHORT;
         }
         return m_meshes.Add(mesh);
+    }
+
+    void MoveStream(MeshId id, int stream, size_t offset) override {
+        Mesh& mesh = m_meshes[id];
+        if (mesh.name == 0 || std::exchange(mesh.offsets[stream], offset) == offset) return;
+        BindVertices(mesh.name);
+        PointAt(mesh.streams[stream], offset);
     }
 
     void FreeMesh(MeshId id) override {
@@ -484,6 +491,14 @@ private:
         glBindFramebuffer(GL_FRAMEBUFFER, to);
         m_boundTarget = to;
         if (m_state.scissor.width) glEnable(GL_SCISSOR_TEST);
+    }
+
+    void PointAt(const VertexStream& stream, size_t offset) {
+        glBindBuffer(GL_ARRAY_BUFFER, m_buffers[stream.buffer].name);
+        for (const VertexAttribute& attribute : stream.attributes)
+            glVertexAttribPointer(attribute.location, attribute.components,
+                                  kAttributeTypes[static_cast<int>(attribute.type)], attribute.normalized,
+                                  stream.stride, reinterpret_cast<const void*>(offset + attribute.offset));
     }
 
     GLuint Compile(std::string_view name, const char* stage, GLenum kind, std::string_view source) {

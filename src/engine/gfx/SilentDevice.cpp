@@ -33,6 +33,7 @@ public:
     void ReplaceBuffer(BufferId, size_t bytes, const void*) override { m_frame.uploadedBytes += bytes; }
     void FreeBuffer(BufferId) override {}
     MeshId MakeMesh(std::span<const VertexStream>, BufferId, bool) override { return ++m_lastId; }
+    void MoveStream(MeshId, int, size_t) override {}
     void FreeMesh(MeshId) override {}
 
     void SetTarget(TargetId, const Rect&) override {}

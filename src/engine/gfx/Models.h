@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/base/Services.h"
+#include "engine/gfx/Model.h"
+
+#include <map>
+
+class AssetFolder;
+
+// The models below assets/models, each read once and shared by all who show it.
+class Models {
+public:
+    explicit Models(Services& services) : m_assets(services) {}
+
+    // "orcs/miner.glb". None, and one error line at the first request, if it can't be read.
+    std::shared_ptr<Model> Get(std::string_view name);
+
+private:
+    Injected<AssetFolder> m_assets;
+    std::map<std::string, std::shared_ptr<Model>, std::less<>> m_models;
+};
