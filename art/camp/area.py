@@ -5,6 +5,9 @@ The description uses the game's axes (x, z) and turns (clockwise); drawing space
 import json
 from math import cos, hypot, pi, sin
 
+from mathutils import Vector
+from mathutils.bvhtree import BVHTree
+
 import mine
 import nature
 import props
@@ -35,17 +38,18 @@ class Mine:
         return mine.rock(self.id * 1.7 + 1)
 
     def built(self):
-        return mine.built(self.ores, self.id)
+        return mine.built(self.ores, self.id).seen(self.turn)
 
     def site(self):
-        return mine.unbuilt(self.ores, self.id)
+        return mine.unbuilt(self.ores, self.id).seen(self.turn)
 
 
 class Area:
     def __init__(self, path):
         self.data = json.loads(path.read_text())
         self.look, self.scenery = self.data["look"], SCENERY[path.stem]
-        self.mines = [Mine(row, self.data["roads"], self.data["storagePoint"]) for row in self.data["mines"]]
+        self.way_end = self.data["storagePoint"]
+        self.mines = [Mine(row, self.data["roads"], self.way_end) for row in self.data["mines"]]
         self.buildings = [(row, *row["at"], -row["turn"]) for row in self.data["buildings"]]
         plots = [(x, y, row["plot"]) for row, x, y, _ in self.buildings]
         plots += [(*m.out(0, -5.5), 3.6) for m in self.mines]
@@ -66,7 +70,7 @@ class Area:
             s.add(getattr(props, name)(*more), x, y, turn=turn)
         for x, y, radius, height in self.scenery.crags:
             s.add(nature.crag(x, radius, height), x, y)
-        return self._plant(s)
+        return self._plant(s).seen()
 
     def changing(self):
         """What stands on its plots, to shade the ground round it."""
@@ -103,7 +107,7 @@ class Area:
                 continue
             if away < 4 or self.land.to_way(x, y + 6) < 1.5 or y < self.land.shore_at(x) + 3:
                 continue
-            room = (15 if away > 55 else 11) if lost else 7.5 if wild else 3.6
+            room = (15 if away > 55 else 11) if lost else 8 if wild else 3.6
             if horizon is not nature.pine and lost:
                 room = 21
             if taken.at(x, y):
@@ -123,6 +127,32 @@ class Area:
                 room = 3
             taken.add(x, y, room)
         return s
+
+    def faults(self):
+        """What a player would notice: porters that walk through things, mines whose way stays hidden in the fog."""
+        things = self.still().add(self.changing())
+        points, polygons = [], []
+        for corners, *_ in things.faces:
+            polygons.append(range(len(points), len(points) + len(corners)))
+            points += corners
+        tree = BVHTree.FromPolygons(points, polygons)
+        reveals = {row["id"]: row["reveals"] for row in self.data["sets"]}
+        for m in self.mines:
+            shown = [circle for number, circles in reveals.items() if number <= m.set for circle in circles]
+            walked = 0.0
+            for (ax, ay), (bx, by) in zip(m.way, m.way[1:]):
+                length = hypot(bx - ax, by - ay)
+                walked += length
+                if all(hypot(ax - x, ay - y) > r for x, y, r in shown):
+                    yield f"mine {m.id}: its way is hidden at {ax:.0f}, {ay:.0f}"
+                    break
+                if walked < 10 or hypot(bx - self.way_end[0], by - self.way_end[1]) < 8 or not length:
+                    continue
+                for lane in (-2, 2):
+                    x, y = ax + lane * (by - ay) / length, ay - lane * (bx - ax) / length
+                    hit = tree.ray_cast(Vector((x, y, 9)), Vector((0, 0, -1)))[0]
+                    if hit and hit.z > 0.6:
+                        yield f"mine {m.id}: something {hit.z:.1f} high stands in the way at {x:.0f}, {y:.0f}"
 
     def walkable(self):
         """A narrow strip along the middle of every way: porters keep to their lanes beside it."""
