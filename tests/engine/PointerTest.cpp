@@ -1,0 +1,161 @@
+#include "engine/input/Pointer.h"
+
+#include "engine/base/Clock.h"
+#include "engine/input/Touches.h"
+#include "engine/scene/Scene.h"
+
+#include <gtest/gtest.h>
+
+#include <map>
+#include <set>
+
+namespace {
+std::string diary;
+
+// Answers to the kinds it is told to, and writes them down: "list:DragBegin".
+class Listener : public Component, public PointerHandler {
+public:
+    std::set<PointerKind> kinds;
+    bool onlySideways = false;
+
+    bool Handles(PointerKind kind) const override { return kinds.contains(kind); }
+    void OnPointer(PointerKind kind, PointerEvent& event) override {
+        const Vec2 way = event.position - event.pressPosition;
+        event.isRefused = kind == PointerKind::DragBegin && onlySideways && std::abs(way.y) > std::abs(way.x);
+        diary += GetObject().Name() + ":" + EnumName(kind) + (event.isRefused ? "? " : " ");
+    }
+    HAS_FIELDS(Listener);
+};
+FIELDS(Listener, Component)
+
+// Objects as rectangles, the last one in front.
+struct Plates : HitSource {
+    std::vector<std::pair<Object*, Rect>> plates;
+    void CollectHits(Vec2 position, std::vector<PointerHit>& hits) override {
+        for (auto plate = plates.rbegin(); plate != plates.rend(); ++plate)
+            if (plate->first->IsActive() && plate->second.Contains(position)) hits.push_back({plate->first});
+    }
+};
+
+constexpr std::initializer_list<PointerKind> kTap = {PointerKind::Down, PointerKind::Up, PointerKind::Click};
+constexpr std::initializer_list<PointerKind> kPull = {PointerKind::DragBegin, PointerKind::Drag,
+                                                      PointerKind::DragEnd};
+
+// A vertical list that holds a horizontal strip with a button in it; behind them the map with a mine.
+class PointerTest : public testing::Test {
+protected:
+    PointerTest() {
+        diary.clear();
+        services.Add<TimeSource>();
+        services.Add<FrameTime>();
+        services.Add<Scene>();
+        services.Add<Touches>();
+        services.Add<PointerEvents>();
+        pointer().AddSource(colliders, PointerEvents::Floor::Scene);
+        pointer().AddSource(interface, PointerEvents::Floor::Interface);
+        list = &MakePlate(interface, "list", nullptr, {0, 0, 100, 100}, kPull);
+        strip = &MakePlate(interface, "strip", list, {0, 50, 100, 50}, kPull);
+        strip->Get<Listener>()->onlySideways = true;
+        button = &MakePlate(interface, "button", strip, {0, 50, 40, 50}, kTap);
+        MakePlate(colliders, "mine", nullptr, {0, 0, 500, 500}, kTap);
+        list->layer = strip->layer = button->layer = "UI";
+    }
+
+    Object& MakePlate(Plates& plates, const char* name, Object* parent, Rect rect,
+                      std::initializer_list<PointerKind> kinds) {
+        Object& object = services.Get<Scene>().Make(name, parent);
+        object.Add<Listener>().kinds = kinds;
+        plates.plates.push_back({&object, rect});
+        return object;
+    }
+
+    void Frame() {
+        touches().BeginFrame();
+        pointer().Dispatch();
+    }
+
+    // One frame at each place.
+    std::string Stroke(std::initializer_list<Vec2> places) {
+        touches().Press(0, *places.begin());
+        for (const Vec2& place : places) {
+            touches().Move(0, place);
+            Frame();
+        }
+        touches().Release(0, *(places.end() - 1));
+        Frame();
+        return std::exchange(diary, "");
+    }
+
+    PointerEvents& pointer() { return services.Get<PointerEvents>(); }
+    Touches& touches() { return services.Get<Touches>(); }
+
+    Plates interface, colliders;
+    Services services;
+    Object *list = nullptr, *strip = nullptr, *button = nullptr;
+};
+}    // namespace
+
+TEST_F(PointerTest, FollowsTheRulesOfTapsAndDrags) {
+    const struct {
+        const char* what;
+        std::initializer_list<Vec2> places;
+        const char* heard;
+    } kCases[] = {
+        {"a tap that trembles", {{10, 60}, {15, 65}}, "button:Down button:Up button:Click "},
+        {"let go beside the button", {{38, 60}, {42, 60}}, "button:Down button:Up "},
+        {"sideways: the strip takes over",
+         {{10, 60}, {30, 60}},
+         "button:Down strip:DragBegin button:Up strip:Drag strip:DragEnd "},
+        {"upwards: the strip leaves it to the list",
+         {{10, 60}, {10, 80}, {10, 90}},
+         "button:Down strip:DragBegin? list:DragBegin button:Up list:Drag list:Drag list:DragEnd "},
+        {"the map decides by itself how far a tap may move",
+         {{200, 200}, {400, 300}},
+         "mine:Down mine:Up mine:Click "},
+        {"from the map onto the interface", {{200, 200}, {10, 60}}, "mine:Down mine:Up "},
+    };
+    for (const auto& row : kCases) EXPECT_EQ(Stroke(row.places), row.heard) << row.what;
+    pointer().SetDragThreshold(30);
+    EXPECT_EQ(Stroke({{10, 60}, {30, 60}}), "button:Down button:Up button:Click ");
+}
+
+TEST_F(PointerTest, ATapWithinOneFrameIsSeenForTwo) {
+    touches().Press(0, {10, 60});
+    touches().Release(0, {10, 60});
+    Frame();
+    EXPECT_EQ(touches().All().front().phase, TouchPhase::Began);
+    Frame();
+    EXPECT_EQ(touches().All().front().phase, TouchPhase::Ended);
+    EXPECT_EQ(diary, "button:Down button:Up button:Click ");
+    Frame();
+    EXPECT_TRUE(touches().All().empty());
+}
+
+TEST_F(PointerTest, NothingIsSentToWhatIsGoneOrOff) {
+    touches().Press(0, {10, 60});
+    Frame();
+    list->Destroy();
+    services.Get<Scene>().EndFrame();
+    interface.plates.clear();
+    touches().Move(0, {90, 60});
+    Frame();
+    touches().Release(0, {90, 60});
+    Frame();
+    EXPECT_EQ(diary, "button:Down ");
+}
+
+TEST_F(PointerTest, ACanceledTouchClicksNothing) {
+    touches().Press(0, {10, 60});
+    Frame();
+    touches().Cancel();
+    Frame();
+    EXPECT_EQ(diary, "button:Down button:Up ");
+}
+
+TEST_F(PointerTest, HitsLieFrontToBackAndKnowTheInterface) {
+    std::string names;
+    for (const PointerHit& hit : pointer().HitAll({10, 60})) names += hit.object->Name() + " ";
+    EXPECT_EQ(names, "button strip list mine ");
+    EXPECT_TRUE(pointer().IsOverInterface({10, 60}));
+    EXPECT_FALSE(pointer().IsOverInterface({200, 200}));
+}
