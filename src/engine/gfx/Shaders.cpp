@@ -4,6 +4,7 @@
 #include "engine/base/Log.h"
 
 #include <sstream>
+#include <utility>
 
 void Shaders::SwitchKeyword(std::string_view keyword, bool on) {
     const auto found = m_on.find(keyword);
