@@ -23,6 +23,7 @@ TestGame::TestGame() : clock(kMorning), folders(PROJECT_FOLDER, NewFolder()) {
     m_services.AddExisting<GameFolders>(folders);
     m_services.Add<FrameTime>();
     ComposeGame(m_services);
+    Get<FrameTime>();    // the first frame begins now
 }
 
 TestGame::~TestGame() {

@@ -84,6 +84,7 @@ void CooldownController::UpdateCooldowns() {
         if (cooldown->m_isOver) continue;
         if (cooldown->m_expirable) std::erase(m_cooldowns, cooldown);
         cooldown->m_callback();
-        cooldown->m_endTime = cooldown->m_endTime.AddSeconds(cooldown->m_periodSeconds);
+        if (!cooldown->m_expirable)
+            cooldown->m_endTime = cooldown->m_endTime.AddSeconds(cooldown->m_periodSeconds);
     }
 }
