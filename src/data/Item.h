@@ -56,7 +56,7 @@ public:
     std::vector<ItemType> GetOreTypes() const;                                 // of the current chapter
 
 private:
-    const ItemDefinition* Find(ItemType type) const;
+    const ItemDefinition& Find(ItemType type) const;
 
     Injected<GameDataDomainController> m_gameDataDC;
     Injected<CampaignDomainController> m_campaignDC;

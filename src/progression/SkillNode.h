@@ -14,7 +14,6 @@
 class DataRow;
 class Json;
 class MapModifier;
-class Services;
 class Skill;
 
 // What a skill does, as data names it.
@@ -66,19 +65,15 @@ using SkillNodes = std::vector<std::unique_ptr<SkillNode>>;
 // Makes the nodes of both trees when the tables are read, and joins them.
 class SkillNodeFactory {
 public:
-    explicit SkillNodeFactory(Services& services) : m_services(&services) {}
-
-    std::unique_ptr<SkillNode> CreateNode(const DataRow& row) const;
+    static std::unique_ptr<SkillNode> CreateNode(const DataRow& row);
     // Of the permanent tree: a skill, and a cell that joins.
-    std::unique_ptr<SkillNode> Create(MapModType mod, std::string_view val1, std::string_view val2, int posQ,
-                                      int posR, int parentDir, int price) const;
-    std::unique_ptr<SkillNode> Create(int posQ, int posR, int parentDir) const;
+    static std::unique_ptr<SkillNode> Create(MapModType mod, std::string_view val1, std::string_view val2,
+                                             int posQ, int posR, int parentDir, int price);
+    static std::unique_ptr<SkillNode> Create(int posQ, int posR, int parentDir);
 
     // Finds each node's parent, then what follows from it. Once, when all nodes of a tree are there.
-    void PopulateSkillData(SkillNodes& nodes) const;
+    static void PopulateSkillData(SkillNodes& nodes);
 
 private:
-    std::unique_ptr<SkillNode> CreateFromCode(const Json& json) const;
-
-    Services* m_services;
+    static std::unique_ptr<SkillNode> CreateFromCode(const Json& json);
 };

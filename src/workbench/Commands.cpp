@@ -1,11 +1,15 @@
 #include "workbench/Commands.h"
 
 #include "workbench/Classes.h"
+#include "workbench/PackData.h"
 
 std::span<const WorkbenchCommand> WorkbenchCommands() {
     static constexpr WorkbenchCommand kCommands[] = {
         {"classes", "classes [NAME]         lists what view and scene files can name, with all fields",
          ListClasses},
+        {"pack",
+         "pack [FOLDER]          turns the tables and texts of GameData into the files that the game loads",
+         PackData},
     };
     return kCommands;
 }

@@ -1,0 +1,42 @@
+#include "workbench/PackData.h"
+
+#include "data/BinaryJson.h"
+#include "workbench/TableSources.h"
+#include "workbench/TextSources.h"
+
+#include <fmt/core.h>
+
+#include <unistd.h>
+
+#include <fstream>
+
+namespace fs = std::filesystem;
+
+namespace {
+// Beside the old file and then in its place: a game that starts meanwhile reads one or the other.
+void WriteFile(const fs::path& path, const std::string& bytes, DataErrors& errors) {
+    std::error_code error;
+    const fs::path beside = fmt::format("{}.{}", path.string(), getpid());    // builds may run side by side
+    std::ofstream(beside, std::ios::binary) << bytes;
+    if (fs::file_size(beside, error) == bytes.size() && !error)
+        fs::rename(beside, path, error);
+    else if (!error)
+        error = std::make_error_code(std::errc::io_error);
+    if (error) errors.Add(fmt::format("{}: can't be written, {}", path.string(), error.message()));
+}
+}    // namespace
+
+void PackGameData(const fs::path& folder, DataErrors& errors) {
+    const Json tables = ReadTableSources(folder, errors);
+    const std::vector<SourceText> texts = ReadTextSources(folder / "texts", errors);
+    if (!errors.Empty()) return;
+    WriteFile(folder / "gameData.bytes", WriteBinaryJson(tables), errors);
+    WriteFile(folder / "localization.csv", PackTexts(texts), errors);
+}
+
+int PackData(std::span<const std::string> arguments) {
+    DataErrors errors;
+    PackGameData(arguments.empty() ? "GameData" : arguments[0], errors);
+    for (const std::string& error : errors.Messages()) fmt::print(stderr, "{}\n", error);
+    return errors.Empty() ? 0 : 1;
+}
