@@ -32,6 +32,7 @@ void Object::SetParent(Object* parent, bool keepWorldPlace) {
     std::erase(Siblings(), this);
     m_parent = parent;
     Siblings().push_back(this);
+    ++m_scene.m_parts->treeRevision;
     ForgetPlace();
     if (keepWorldPlace) {
         SetPosition(Vec3(place[3]));
@@ -56,6 +57,7 @@ int Object::PlaceInParent() const {
 }
 
 void Object::SetPlaceInParent(int place) {
+    ++m_scene.m_parts->treeRevision;
     std::vector<Object*>& siblings = Siblings();
     const auto from = siblings.begin() + PlaceInParent();
     const auto to = siblings.begin() + std::clamp(place, 0, static_cast<int>(siblings.size()) - 1);
@@ -72,6 +74,7 @@ bool Object::IsBelow(const Object& other) const {
 }
 
 void Object::SetActive(bool active) {
+    if (active != m_isSwitchedOn) ++m_scene.m_parts->treeRevision;
     m_isSwitchedOn = active;
     ApplySwitches();
 }
@@ -85,6 +88,7 @@ bool Object::RefreshActive() {
     const bool isActive = m_isSwitchedOn && !m_isDestroyed && (!m_parent || m_parent->m_isActive);
     if (isActive == m_isActive) return false;
     m_isActive = isActive;
+    ++m_scene.m_parts->treeRevision;
     for (Object* child : m_children) child->RefreshActive();
     return true;
 }
@@ -144,6 +148,7 @@ Component* Object::Add(const ClassInfo& componentClass) {
     auto* component = static_cast<Component*>(made.release());
     m_components.emplace_back(component);
     component->m_object = this;
+    ++m_scene.m_parts->treeRevision;
     if (m_isToldActive) component->ApplySwitches();
     return component;
 }

@@ -24,11 +24,13 @@ Object& Scene::MakeHidden(std::string name, Object* parent) {
     object.m_isSwitchedOn = false;
     object.m_parent = parent;
     object.Siblings().push_back(&object);
+    ++m_parts->treeRevision;
     if (parent) object.layer = parent->layer;
     return object;
 }
 
 std::vector<Object*> Scene::Roots() const { return m_parts->roots; }
+uint64_t Scene::TreeRevision() const { return m_parts->treeRevision; }
 
 RoutineHandle Scene::Run(RoutineMaker maker) { return m_parts->Run(nullptr, std::move(maker), *m_time); }
 
@@ -106,6 +108,7 @@ void Scene::Parts::BuryDestroyed() {
         collect(collect, *root);
     }
     destroyed.clear();
+    ++treeRevision;
     for (Object* object : doomed) {
         const size_t index = object->m_indexInScene;
         std::swap(objects[index], objects.back());

@@ -20,6 +20,9 @@ public:
     // A tree is built while its root is hidden: nothing in it hears OnCreate before everything is in place.
     Object& MakeHidden(std::string name, Object* parent = nullptr);
     std::vector<Object*> Roots() const;
+    // Another number after every change of the tree, its switches or the components of its objects: who has
+    // walked the tree knows whether to do so again.
+    uint64_t TreeRevision() const;
 
     void Update();    // Start of new components, then Update
     void ResumeRoutines();

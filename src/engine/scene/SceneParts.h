@@ -23,6 +23,7 @@ struct RunningRoutine {
 struct Scene::Parts {
     std::vector<std::unique_ptr<Object>> objects;    // in no order
     std::vector<Object*> roots;
+    uint64_t treeRevision = 1;
     std::vector<Object*> destroyed;    // roots of the trees that die at the end of the frame
 
     std::vector<Component*> updating;    // by place; those who were switched off stay until the next frame
