@@ -44,7 +44,7 @@ void Scene::Parts::Step(RunningRoutine& running, const FrameTime& time) {
     if (coroutine.done()) running.Stop();
     if (running.isOver) return running.Release();
     const Routine::promise_type& promise = coroutine.promise();
-    running.frame = frame;
+    running.frame = time.Count();
     running.wakeTime =
         promise.seconds + (promise.wait == Routine::Wait::RealSeconds ? time.RealFrameNow() : time.Now());
 }
@@ -54,11 +54,11 @@ bool Scene::Parts::IsDue(const RunningRoutine& running, const FrameTime& time) c
     const Routine::promise_type& promise = running.routine->Get().promise();
     switch (promise.wait) {
         case Routine::Wait::NextFrame:
-            return running.frame < frame;
+            return running.frame < time.Count();
         case Routine::Wait::Seconds:
-            return running.frame < frame && time.Now() >= running.wakeTime;
+            return running.frame < time.Count() && time.Now() >= running.wakeTime;
         case Routine::Wait::RealSeconds:
-            return running.frame < frame && time.RealFrameNow() >= running.wakeTime;
+            return running.frame < time.Count() && time.RealFrameNow() >= running.wakeTime;
         case Routine::Wait::Routine:
             return promise.other->isOver;
         case Routine::Wait::FrameEnd:

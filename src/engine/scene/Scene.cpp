@@ -62,7 +62,6 @@ void Scene::LateUpdate() {
 void Scene::EndFrame() {
     m_parts->ResumeFrameEnd(*m_time);
     m_parts->BuryDestroyed();
-    ++m_parts->frame;
 }
 
 void Scene::Parts::AdmitJoining() {

@@ -10,7 +10,7 @@ struct RunningRoutine {
     RoutineMaker maker;    // keeps the captures that the coroutine uses
     std::optional<Routine> routine;
     Component* host = nullptr;
-    uint64_t frame = 0;    // in which it began to wait
+    int64_t frame = 0;    // in which it began to wait
     double wakeTime = 0;
     bool isInStep = false;
     bool isOver = false;
@@ -31,7 +31,6 @@ struct Scene::Parts {
     uint32_t components = 0;
 
     std::vector<std::shared_ptr<RunningRoutine>> routines;    // in the order of their start
-    uint64_t frame = 0;
 
     void AdmitJoining();
     void DropSwitchedOff();

@@ -1,0 +1,158 @@
+#include "engine/platform/Engine.h"
+
+#include "engine/base/Clock.h"
+#include "engine/base/Log.h"
+#include "engine/gfx/Device.h"
+#include "engine/input/Pointer.h"
+#include "engine/input/Touches.h"
+#include "engine/platform/FramePacer.h"
+#include "engine/platform/Http.h"
+#include "engine/platform/Window.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/Tween.h"
+
+#include <csignal>
+
+namespace {
+volatile std::sig_atomic_t signalToQuit = 0;    // signals belong to the whole program
+
+void TakeQuitSignals() {
+    for (const int number : {SIGINT, SIGTERM, SIGHUP})
+        std::signal(number, [](int caught) { signalToQuit = caught; });
+}
+}    // namespace
+
+struct Engine::Parts {
+    Parts(Services& services, const EngineOptions& options) : services(services), clock(options.clock) {}
+
+    Services& services;
+    ManualTimeSource* clock;
+    std::unique_ptr<Window> window;
+    std::unique_ptr<Device> device;    // draws into the window, so it goes first
+    FramePacer pacer;
+    bool isShown = true;
+    Subscriptions subscriptions;
+};
+
+Engine::Engine(Services& services, EngineOptions options)
+    : m_parts(std::make_unique<Parts>(services, options)) {
+    const IVec2 size = options.size.value_or(IVec2(1080, 1920));
+    switch (options.display) {
+        case EngineOptions::Display::Window:
+            m_parts->window = Window::Open(options.title, options.size);
+            if (m_parts->window) m_parts->device = MakeGlesDevice(m_parts->window->Size());
+            break;
+        case EngineOptions::Display::Offscreen:
+            m_parts->device = MakeOffscreenDevice(size);
+            break;
+        case EngineOptions::Display::None:
+            m_parts->device = MakeSilentDevice(size);
+            break;
+    }
+    if (!m_parts->device) return;
+
+    if (m_parts->clock)
+        services.AddExisting<TimeSource>(*m_parts->clock);
+    else
+        services.Add<TimeSource>();
+    services.AddExisting<Device>(*m_parts->device);
+    services.AddExisting<Engine>(*this);
+    services.Add<FrameTime>();
+    services.Add<Scene>();
+    services.Add<Tweens>();
+    services.Add<Touches>();
+    services.Add<PointerEvents>();
+    services.Add<Http>();
+
+    Window* window = m_parts->window.get();
+    if (!window) return;
+    Subscriptions& listening = m_parts->subscriptions;
+    listening.Listen(window->onResized, [this](IVec2 newSize) {
+        GetDevice().Resize(newSize);
+        onResized.Raise(newSize);
+    });
+    listening.Listen(window->onShown, [this](bool isShown) {
+        if (std::exchange(m_parts->isShown, isShown) != isShown) onPaused.Raise(!isShown);
+    });
+    listening.Listen(window->onFocused, [this](bool isFocused) {
+        if (!isFocused)
+            m_parts->services.Get<Touches>().Cancel();    // their ends would go to the other window
+        onFocused.Raise(isFocused);
+    });
+    listening.Listen(window->onClosed, [this] { Quit(); });
+}
+
+Engine::~Engine() = default;
+
+bool Engine::IsReady() const { return m_parts->device != nullptr; }
+Device& Engine::GetDevice() const { return *m_parts->device; }
+float Engine::Dpi() const { return m_parts->window ? m_parts->window->Dpi() : 0; }
+
+void Engine::Quit(int exitCode) {
+    m_isOver = true;
+    m_exitCode = exitCode;
+}
+
+void Engine::SetTargetFps(int framesPerSecond) {
+    m_targetFps = framesPerSecond;
+    m_parts->pacer.SetRate(framesPerSecond);
+}
+
+int Engine::Run() {
+    if (!IsReady()) return 1;
+    TakeQuitSignals();
+    while (!m_isOver) {
+        Frame();
+        if (!m_isOver) Pace();
+    }
+    onQuit.Raise();
+    return m_exitCode;
+}
+
+void Engine::Simulate(double seconds) {
+    for (const double end = m_parts->clock->MonotonicSeconds() + seconds;
+         !m_isOver && m_parts->clock->MonotonicSeconds() < end - 0.5 / m_targetFps;)
+        Frame();
+}
+
+void Engine::Frame() {
+    Services& services = m_parts->services;
+    Scene& scene = services.Get<Scene>();
+    if (m_parts->clock) m_parts->clock->Advance(1. / m_targetFps);
+    services.Get<FrameTime>().BeginFrame();    // before any pause ends: the time away belongs to the pause
+
+    HandleOutside();
+    services.Get<Touches>().BeginFrame();
+    services.Get<PointerEvents>().Dispatch();
+
+    onUpdate.Raise();
+    scene.Update();
+    onRoutines.Raise();
+    scene.ResumeRoutines();
+    services.Get<Tweens>().Advance();
+    onAnimate.Raise();
+    onLateUpdate.Raise();
+    scene.LateUpdate();
+
+    onLayout.Raise();
+    onRender.Raise();
+    onLayout.Raise();    // the pipeline may have switched views
+    onOverlay.Raise();
+
+    onFrameEnd.Raise();
+    scene.EndFrame();
+    GetDevice().Present();
+    if (m_parts->window) m_parts->window->Swap();
+}
+
+void Engine::HandleOutside() {
+    m_parts->services.Get<Http>().Deliver();
+    if (m_parts->window) m_parts->window->Poll(m_parts->services.Get<Touches>());
+    if (signalToQuit != 0) Quit();
+}
+
+void Engine::Pace() {
+    if (m_parts->clock) return;
+    m_parts->pacer.SetRate(m_parts->isShown ? m_targetFps : 10);    // nobody looks at a hidden window
+    m_parts->pacer.Wait();
+}

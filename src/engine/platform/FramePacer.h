@@ -1,0 +1,18 @@
+#pragma once
+
+#include <chrono>
+
+// Keeps frames at an even distance without asking the screen. A frame that came late doesn't make the next
+// one early, but the mean is met.
+class FramePacer {
+public:
+    void SetRate(double framesPerSecond) { m_period = Seconds(1 / framesPerSecond); }
+    void Wait();    // until the next frame is due
+
+private:
+    using Clock = std::chrono::steady_clock;
+    using Seconds = std::chrono::duration<double>;
+
+    Seconds m_period{1. / 30};
+    Clock::time_point m_due = Clock::now();
+};

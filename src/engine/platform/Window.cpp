@@ -1,0 +1,162 @@
+#include "engine/platform/Window.h"
+
+#include "engine/base/Log.h"
+#include "engine/input/MouseFingers.h"
+#include "engine/input/Touches.h"
+
+#include <SDL.h>
+
+#include <algorithm>
+
+struct Window::Parts {
+    SDL_Window* window = nullptr;
+    SDL_GLContext context = nullptr;
+    std::vector<SDL_FingerID> fingers;    // their places are our numbers; 0 is free
+    std::optional<MouseFingers> mouse;
+
+    IVec2 Size() const {
+        IVec2 size{0};
+        SDL_GL_GetDrawableSize(window, &size.x, &size.y);
+        return size;
+    }
+
+    // From the desktop's points, downwards, to our pixels, upwards.
+    Vec2 FromPoints(int x, int y) const {
+        IVec2 points{1};
+        SDL_GetWindowSize(window, &points.x, &points.y);
+        return FromShares((static_cast<float>(x) + 0.5f) / static_cast<float>(points.x),
+                          (static_cast<float>(y) + 0.5f) / static_cast<float>(points.y));
+    }
+    Vec2 FromShares(float x, float y) const { return Vec2(x, 1 - y) * Vec2(Size()); }
+
+    int NumberOf(SDL_FingerID id) {
+        auto found = std::find(fingers.begin(), fingers.end(), id);
+        if (found == fingers.end()) found = std::find(fingers.begin(), fingers.end(), kNobody);
+        if (found == fingers.end()) found = fingers.insert(found, id);
+        *found = id;
+        return static_cast<int>(found - fingers.begin());
+    }
+    static constexpr SDL_FingerID kNobody = -1;
+
+    void HandleFinger(const SDL_TouchFingerEvent& event, Touches& touches);
+    void HandleMouse(const SDL_Event& event, Touches& touches);
+};
+
+namespace {
+// A phone's screen, as tall as the desktop has room for.
+IVec2 DefaultSize() {
+    SDL_Rect room{0, 0, 1080, 1920};
+    SDL_GetDisplayUsableBounds(0, &room);
+    const int height = std::min(1920, room.h * 92 / 100);    // the title bar wants to be seen as well
+    return {height * 9 / 16, height};
+}
+
+MouseFingers::Hand HandFromKeys() {
+    const SDL_Keymod keys = SDL_GetModState();
+    if (keys & KMOD_CTRL) return MouseFingers::Hand::TwoFingers;
+    return keys & KMOD_SHIFT ? MouseFingers::Hand::FiveFingers : MouseFingers::Hand::OneFinger;
+}
+}    // namespace
+
+Window::Window() : m_parts(std::make_unique<Parts>()) {}
+
+std::unique_ptr<Window> Window::Open(const std::string& title, std::optional<IVec2> size) {
+    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+    SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
+    SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");    // the way to OpenGL ES on every driver
+    std::unique_ptr<Window> window(new Window);
+    Parts& parts = *window->m_parts;
+    const auto fail = [&](const char* what) {
+        LogError(window.get(), "{}: {}", what, SDL_GetError());
+        return nullptr;
+    };
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return fail("No desktop");
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);    // the engine draws into a target of its own
+    const IVec2 wanted = size.value_or(DefaultSize());
+    parts.window =
+        SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, wanted.x, wanted.y,
+                         SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+    if (!parts.window) return fail("No window");
+    SDL_SetWindowMinimumSize(parts.window, 180, 320);
+    parts.context = SDL_GL_CreateContext(parts.window);
+    if (!parts.context) return fail("No OpenGL ES 3");
+    SDL_GL_SetSwapInterval(0);    // the frame loop keeps the time
+    return window;
+}
+
+Window::~Window() {
+    if (m_parts->context) SDL_GL_DeleteContext(m_parts->context);
+    if (m_parts->window) SDL_DestroyWindow(m_parts->window);
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+IVec2 Window::Size() const { return m_parts->Size(); }
+
+float Window::Dpi() const {
+    float dpi = 0;
+    return SDL_GetDisplayDPI(std::max(0, SDL_GetWindowDisplayIndex(m_parts->window)), &dpi, nullptr,
+                             nullptr) == 0
+               ? dpi
+               : 0;
+}
+
+void Window::Swap() { SDL_GL_SwapWindow(m_parts->window); }
+
+void Window::Poll(Touches& touches) {
+    for (SDL_Event event; SDL_PollEvent(&event);) {
+        m_parts->HandleMouse(event, touches);
+        if (event.type >= SDL_FINGERDOWN && event.type <= SDL_FINGERMOTION)
+            m_parts->HandleFinger(event.tfinger, touches);
+        if (event.type == SDL_QUIT) onClosed.Raise();
+        if (event.type != SDL_WINDOWEVENT) continue;
+        switch (event.window.event) {
+            case SDL_WINDOWEVENT_SIZE_CHANGED:
+                onResized.Raise(Size());
+                break;
+            case SDL_WINDOWEVENT_MINIMIZED:
+            case SDL_WINDOWEVENT_HIDDEN:
+                onShown.Raise(false);
+                break;
+            case SDL_WINDOWEVENT_RESTORED:
+            case SDL_WINDOWEVENT_SHOWN:
+                onShown.Raise(true);
+                break;
+            case SDL_WINDOWEVENT_FOCUS_LOST:
+                onFocused.Raise(false);
+                break;
+            case SDL_WINDOWEVENT_FOCUS_GAINED:
+                onFocused.Raise(true);
+                break;
+            default:
+                break;
+        }
+    }
+}
+
+void Window::Parts::HandleMouse(const SDL_Event& event, Touches& touches) {
+    if (!mouse) mouse.emplace(touches);
+    if (event.type == SDL_MOUSEMOTION) mouse->Move(FromPoints(event.motion.x, event.motion.y));
+    if (event.type == SDL_MOUSEWHEEL) touches.TurnWheel(event.wheel.preciseY);
+    if (event.type != SDL_MOUSEBUTTONDOWN && event.type != SDL_MOUSEBUTTONUP) return;
+    if (event.button.button != SDL_BUTTON_LEFT) return;
+    const Vec2 place = FromPoints(event.button.x, event.button.y);
+    if (event.type == SDL_MOUSEBUTTONDOWN)
+        mouse->Press(place, HandFromKeys(), Size());
+    else
+        mouse->Release(place);
+}
+
+void Window::Parts::HandleFinger(const SDL_TouchFingerEvent& event, Touches& touches) {
+    const int finger = NumberOf(event.fingerId);
+    const Vec2 place = FromShares(event.x, event.y);
+    if (event.type == SDL_FINGERDOWN) touches.Press(finger, place);
+    if (event.type == SDL_FINGERMOTION) touches.Move(finger, place);
+    if (event.type != SDL_FINGERUP) return;
+    touches.Release(finger, place);
+    fingers[static_cast<size_t>(finger)] = kNobody;
+}

@@ -1,0 +1,232 @@
+#include "engine/base/Clock.h"
+#include "engine/base/Log.h"
+#include "engine/platform/Engine.h"
+#include "engine/platform/Files.h"
+#include "engine/platform/Folders.h"
+#include "engine/platform/FramePacer.h"
+#include "engine/platform/Http.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/Tween.h"
+
+#include <gtest/gtest.h>
+#include <netinet/in.h>
+#include <signal.h>
+#include <sys/socket.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <atomic>
+#include <fstream>
+#include <thread>
+
+namespace fs = std::filesystem;
+
+namespace {
+class FilesTest : public testing::Test {
+protected:
+    FilesTest() : folder(fs::path(testing::TempDir()) / ("files-" + std::to_string(getpid()))) {
+        fs::create_directories(folder);
+    }
+    ~FilesTest() override { fs::remove_all(folder); }
+    fs::path folder;
+};
+}    // namespace
+
+TEST_F(FilesTest, AFileIsWholeWheneverItsWriterIsKilled) {
+    const fs::path file = folder / "new" / "profile";
+    ASSERT_TRUE(Files::Write(file, std::string(300'000, 'a')));
+    for (int round = 0; round < 10; ++round) {
+        const pid_t writer = fork();
+        if (writer == 0)
+            for (char letter = 'a';; letter = letter == 'z' ? 'a' : static_cast<char>(letter + 1))
+                Files::Write(file, std::string(300'000, letter));
+        std::this_thread::sleep_for(std::chrono::milliseconds(3 + 4 * round));
+        kill(writer, SIGKILL);
+        waitpid(writer, nullptr, 0);
+        const std::string content = Files::Read(file).value_or("");
+        ASSERT_EQ(content, std::string(300'000, content.empty() ? '?' : content[0])) << "round " << round;
+    }
+}
+
+TEST_F(FilesTest, ARefusedWriteLeavesTheOldFileAndSaysSo) {
+    std::string errors;
+    const Log::Capture capture([&](LogLevel, std::string_view line) { errors += line; }, true);
+    fs::create_directories(folder / "profile" / "is a folder");
+    EXPECT_FALSE(Files::Write(folder / "profile", "x"));
+    EXPECT_NE(errors.find("profile"), std::string::npos);
+    EXPECT_EQ(std::distance(fs::directory_iterator(folder), {}), 1);    // nothing is left beside it
+    EXPECT_FALSE(Files::Read(folder / "none"));
+}
+
+TEST_F(FilesTest, GameAndPlayerFilesHaveTheirFolders) {
+    EXPECT_EQ(Folders::FindGame("copperfang"), fs::path(PROJECT_FOLDER));
+    EXPECT_EQ(Folders::FindUser("camp", folder).settings, folder);
+    setenv("XDG_DATA_HOME", folder.c_str(), 1);
+    setenv("XDG_CONFIG_HOME", "relative", 1);
+    EXPECT_EQ(Folders::FindUser("camp").data, folder / "camp");
+    EXPECT_EQ(Folders::FindUser("camp").settings, fs::path(getenv("HOME")) / ".config/camp");
+    unsetenv("XDG_DATA_HOME");
+    unsetenv("XDG_CONFIG_HOME");
+}
+
+namespace {
+// Answers each connection with what its path asks for.
+class TinyServer {
+public:
+    TinyServer() : m_socket(socket(AF_INET, SOCK_STREAM, 0)) {
+        sockaddr_in address{
+            .sin_family = AF_INET, .sin_port = 0, .sin_addr = {htonl(INADDR_LOOPBACK)}, .sin_zero = {}};
+        socklen_t length = sizeof address;
+        bind(m_socket, reinterpret_cast<sockaddr*>(&address), length);
+        listen(m_socket, 8);
+        getsockname(m_socket, reinterpret_cast<sockaddr*>(&address), &length);
+        m_address = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port));
+        m_thread = std::thread([this] { Serve(); });
+    }
+    ~TinyServer() {
+        shutdown(m_socket, SHUT_RDWR);
+        m_thread.join();
+        for (const int client : m_silent) close(client);
+        close(m_socket);
+    }
+    const std::string& Address() const { return m_address; }
+
+private:
+    void Serve() {
+        for (int client; (client = accept(m_socket, nullptr, nullptr)) >= 0;) {
+            char text[2048] = "";
+            const ssize_t size = recv(client, text, sizeof text - 1, 0);
+            const std::string request(text, static_cast<size_t>(std::max<ssize_t>(size, 0)));
+            if (request.find("/silence") != request.npos) {
+                m_silent.push_back(client);
+                continue;
+            }
+            std::string answer =
+                "HTTP/1.1 200 OK\r\nDate: Thu, 24 Dec 2026 09:00:00 GMT\r\nContent-Length: 5\r\n\r\n";
+            if (request.find("/moved") != request.npos)
+                answer = "HTTP/1.1 302 Found\r\nLocation: /\r\nOld: yes\r\n\r\n";
+            if (request.find("/none") != request.npos)
+                answer = "HTTP/1.1 404 None\r\nContent-Length: 5\r\n\r\n";
+            if (request.starts_with("GET") && request.find("/moved") == request.npos) answer += "hello";
+            send(client, answer.data(), answer.size(), MSG_NOSIGNAL);
+            close(client);
+        }
+    }
+
+    int m_socket;
+    std::string m_address;
+    std::vector<int> m_silent;
+    std::thread m_thread;
+};
+}    // namespace
+
+TEST(Http, AnswersOnTheMainThreadAndNeverWaits) {
+    TinyServer server;
+    Http http;
+    const struct {
+        std::string address;
+        HttpMethod method;
+        size_t maxBytes;
+        std::string expected;
+    } kCases[] = {
+        {server.Address() + "/", HttpMethod::Get, 100, "200 hello Thu, 24 Dec 2026 09:00:00 GMT"},
+        {server.Address() + "/", HttpMethod::Head, 100, "200  Thu, 24 Dec 2026 09:00:00 GMT"},
+        {server.Address() + "/moved", HttpMethod::Get, 100, "200 hello Thu, 24 Dec 2026 09:00:00 GMT"},
+        {server.Address() + "/none", HttpMethod::Get, 100, "404 hello "},
+        {server.Address() + "/", HttpMethod::Get, 4, "error"},
+        {server.Address() + "/silence", HttpMethod::Get, 100, "error"},
+        {"file:///etc/hostname", HttpMethod::Get, 100, "error"},
+    };
+    size_t answers = 0;
+    const auto main = std::this_thread::get_id();
+    for (const auto& row : kCases)
+        http.Send(
+            {.address = row.address, .method = row.method, .timeoutSeconds = 0.5, .maxBytes = row.maxBytes},
+            [&, row](const HttpAnswer& answer) {
+                ++answers;
+                EXPECT_EQ(std::this_thread::get_id(), main);
+                EXPECT_EQ(answer.Header("old"), "");
+                std::string told = "error";
+                if (answer.error.empty())
+                    told = std::to_string(answer.status) + " " + answer.body + " " +
+                           std::string(answer.Header("date"));
+                EXPECT_EQ(told, row.expected) << row.address << " " << answer.error;
+            });
+    bool heard = false;
+    {
+        Subscriptions owner;
+        owner.Hold(http.Send({.address = server.Address()}, [&](const HttpAnswer&) { heard = true; }));
+    }
+    double longest = 0;
+    for (int frame = 0; frame < 500 && answers < std::size(kCases); ++frame) {
+        const auto before = std::chrono::steady_clock::now();
+        http.Deliver();
+        longest = std::max(longest,
+                           std::chrono::duration<double>(std::chrono::steady_clock::now() - before).count());
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    }
+    EXPECT_EQ(answers, std::size(kCases));
+    EXPECT_FALSE(heard);
+    EXPECT_LT(longest, 0.02);
+}
+
+TEST(FramePacer, MeetsItsRateWhateverAFrameTakes) {
+    FramePacer pacer;
+    pacer.SetRate(100);
+    pacer.Wait();
+    const auto begin = std::chrono::steady_clock::now();
+    for (int frame = 0; frame < 30; ++frame) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(frame % 3 == 0 ? 9 : 2));
+        pacer.Wait();
+    }
+    const double seconds = std::chrono::duration<double>(std::chrono::steady_clock::now() - begin).count();
+    EXPECT_NEAR(seconds, 0.3, 0.03);
+}
+
+namespace {
+class Diarist : public Component {
+public:
+    std::string* diary = nullptr;
+
+protected:
+    void Update() override { *diary += "update "; }
+    void LateUpdate() override { *diary += "late "; }
+    HAS_FIELDS(Diarist);
+};
+FIELDS(Diarist, Component)
+}    // namespace
+
+TEST(Engine, CallsEverythingInTheOrderOfAFrame) {
+    ManualTimeSource clock(0);
+    Services services;
+    Engine engine(services,
+                  {.display = EngineOptions::Display::None, .title = "", .size = {}, .clock = &clock});
+    std::string diary;
+    Subscriptions listening;
+    const std::pair<Event<>*, const char*> kSteps[] = {
+        {&engine.onUpdate, "onUpdate "},   {&engine.onRoutines, "onRoutines "},
+        {&engine.onAnimate, "onAnimate "}, {&engine.onLateUpdate, "onLateUpdate "},
+        {&engine.onLayout, "onLayout "},   {&engine.onRender, "onRender "},
+        {&engine.onOverlay, "onOverlay "}, {&engine.onFrameEnd, "onFrameEnd "}};
+    for (const auto& [event, name] : kSteps)
+        listening.Listen(*event, [&diary, name = name] { diary += name; });
+    Scene& scene = services.Get<Scene>();
+    Object& camp = scene.Make("camp");
+    camp.Add<Diarist>().diary = &diary;
+    scene.Run([&diary]() -> Routine {
+        co_await NextFrame{};
+        diary += "routine ";
+        co_await FrameEnd{};
+        diary += "end ";
+    });
+    services.Get<Tweens>().To(&camp, 0, 1, 0, [&](float) { diary += "tween "; });
+    engine.Frame();
+    EXPECT_EQ(diary,
+              "onUpdate update onRoutines routine tween onAnimate onLateUpdate late onLayout onRender "
+              "onLayout onOverlay "
+              "onFrameEnd end ");
+    engine.SetTargetFps(60);
+    const double before = services.Get<FrameTime>().Now();
+    engine.Simulate(2);
+    EXPECT_NEAR(services.Get<FrameTime>().Now() - before, 2, 1e-5);
+}
