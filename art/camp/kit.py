@@ -1,4 +1,5 @@
 """Everything a camp is put together from: file name -> nodes of that file."""
+import marks
 import mine
 import nature
 import props
@@ -20,4 +21,5 @@ def kit(look):
                       "torch": props.torch(), "fence": props.fence(), "rails": props.rails(),
                       "banner": props.banner(), "planks": props.planks(), "jetty": Shape().add(props.jetty(), z=0.6),
                       "heap": props.heap(ore)}
+    parts["marks"] = {"ring": marks.ring(), "orb": marks.orb()}
     return parts

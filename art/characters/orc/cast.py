@@ -14,6 +14,19 @@ COOK = Orc(Build(belly=1.0, girth=1.12, legs=0.92), Face(frown=-0.4, nose=1.25),
 STOKER = Orc(Build(shoulders=1.12, belly=0.1), Face(frown=0.7, broken_tusk="R", capped_tusk="L"), "clay",
              {"cloth": "#8E3B46", "clothDark": "#5F2630"}, gear=("belt", "kilt", "shoulder_pad"),
              headwear=("topknot",))
+SMITH = Orc(Build(arms=1.05, girth=1.1, belly=0.4), Face(frown=0.2, capped_tusk="R"), "olive",
+            {"shirt": "#4E5B66", "leather": "#7A4A2C"}, "shirt", gear=("apron", "bracers"), headwear=("goggles",))
+GRANNY = Orc(Build(size=0.88, belly=0.8, shoulders=0.9), Face(jaw=0.8, tusks=0.8, eyes=1.1, frown=-0.2, brow="brow"),
+             "moss", {"shirt": "#8E4B5A", "hair": "#E4DFD2", "brow": "#D2CCBC", "cloth": "#D59B2D",
+                      "clothDark": "#9A6B1C"}, "shirt", gear=("kilt", "scarf"), headwear=("bun",))
+PUP = Orc(Build(size=0.72, head=1.3, hands=1.1, belly=0.2), Face(tusks=0.6, eyes=1.25, ears=1.25, frown=-0.5), "fern",
+          {"shirt": "#E6D6AE", "cloth": "#B8442F", "clothDark": "#7C2B24"}, "singlet", headwear=("flat_cap",))
+NOMAD = Orc(Build(girth=0.95, belly=0.1), Face(raised_brow=1, capped_tusk="L"), "clay",
+            {"shirt": "#E8D9B0", "cloth": "#2F8C88", "clothDark": "#1F615F"}, "coat", gear=("belt", "scarf"),
+            headwear=("hood",))
+CLIMBER = Orc(Build(shoulders=1.1, girth=1.08), Face(frown=0.4, jaw=1.1), "olive",
+              {"shirt": "#5F7C8C", "cloth": "#B8442F", "clothDark": "#7C2B24"}, "vest", gear=("belt", "fur_collar"),
+              headwear=("fur_hat",))
 
 MINING = ("Mining",)
 CARRYING = ("Walk", "WalkLoaded", "Idle", "IdleLoaded")
@@ -24,4 +37,9 @@ CAST = {
     "porter": (PORTER, CARRYING),
     "cook": (COOK, IDLING),
     "stoker": (STOKER, IDLING),
+    "smith": (SMITH, IDLING),
+    "granny": (GRANNY, IDLING),
+    "pup": (PUP, IDLING),
+    "nomad": (NOMAD, IDLING),        # for the desert
+    "climber": (CLIMBER, IDLING),    # for the cliffs
 }

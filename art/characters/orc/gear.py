@@ -59,6 +59,8 @@ def shoulder_pad(sketch, build, rest):
     base = shoulder + Vector((0.0, 0, 0.06)) * s
     sketch.tube([base, base + out * 0.16 * s, base + out * 0.27 * s], [0.36 * s, 0.33 * s, 0.18 * s], bones,
                 lambda row, column: "leatherDark" if row == 0 else "leather", 7, start="open")
+    if sketch.light:
+        return
     sketch.tube([base + out * 0.25 * s, base + out * 0.30 * s], [0.10 * s, 0.07 * s], bones, "copper", 5,
                 start="open")
 
