@@ -10,6 +10,7 @@
 #include "core/LocalizationManager.h"
 #include "core/NumberFormatUtil.h"
 #include "core/Random.h"
+#include "core/RenderController.h"
 #include "core/SessionPrefs.h"
 #include "core/SimulationController.h"
 #include "core/TelemetryDispatch.h"
@@ -28,6 +29,7 @@ void AddCoreServices(Services& services) {
     services.Add<LocalizationManager>();
     services.Add<NumberFormatUtil>();
     services.Add<Random>();
+    services.Add<RenderController>();
     services.Add<SessionPrefs>();
     services.Add<SimulationController>();
     services.Add<TelemetryDispatch>();

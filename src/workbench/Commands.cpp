@@ -1,10 +1,12 @@
 #include "workbench/Commands.h"
 
+#include "workbench/BakeWays.h"
 #include "workbench/Classes.h"
 #include "workbench/PackData.h"
 
 std::span<const WorkbenchCommand> WorkbenchCommands() {
     static constexpr WorkbenchCommand kCommands[] = {
+        {"bake", "bake GROUND.glb FILE   bakes where one can walk on a model", BakeWays},
         {"classes", "classes [NAME]         lists what view and scene files can name, with all fields",
          ListClasses},
         {"pack",

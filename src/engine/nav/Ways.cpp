@@ -11,7 +11,6 @@
 #include <cstring>
 
 namespace {
-constexpr float kCell = 0.4f;    // of the grid that the ground is measured with
 constexpr float kCellHeight = 0.2f;
 constexpr int kMostPolygons = 512;    // a way passes through
 constexpr float kReach = 8;           // how far beside the ground an end may lie
@@ -44,13 +43,13 @@ std::vector<std::byte> Ways::Bake(std::span<const Vec3> triangles, const Walker&
     for (size_t i = 0; i < indices.size(); ++i) indices[i] = static_cast<int>(i);
 
     rcConfig config{};
-    config.cs = kCell;
+    config.cs = walker.cell;
     config.ch = kCellHeight;
     config.walkableSlopeAngle = walker.slope;
     config.walkableHeight = static_cast<int>(std::ceil(walker.height / kCellHeight));
     config.walkableClimb = static_cast<int>(std::floor(walker.climb / kCellHeight));
-    config.walkableRadius = static_cast<int>(std::ceil(walker.radius / kCell));
-    config.maxEdgeLen = static_cast<int>(20 / kCell);
+    config.walkableRadius = static_cast<int>(std::ceil(walker.radius / walker.cell));
+    config.maxEdgeLen = static_cast<int>(20 / walker.cell);
     config.maxSimplificationError = 1.0f;
     config.minRegionArea = 40;
     config.mergeRegionArea = 400;

@@ -17,6 +17,7 @@ public:
         float height = 3;
         float climb = 0.6f;    // the highest step
         float slope = 45;      // the steepest ground, in degrees
+        float cell = 0.3f;     // how finely the ground is measured
     };
     // Three corners a triangle, in any winding. Empty, with a reason, if nobody could walk there.
     static std::vector<std::byte> Bake(std::span<const Vec3> triangles, const Walker& walker,

@@ -1,0 +1,25 @@
+#include "core/RenderController.h"
+
+#include "engine/platform/Engine.h"
+
+#include <algorithm>
+
+void RenderController::RequestFps(const void* owner, FpsBoost boost) {
+    m_fpsRequests[owner] = static_cast<int>(boost);
+    ApplyFps();
+}
+
+void RenderController::ReleaseFps(const void* owner) {
+    if (m_fpsRequests.Remove(owner)) ApplyFps();
+}
+
+void RenderController::SetBaseFps(int framesPerSecond) {
+    m_baseFps = framesPerSecond;
+    ApplyFps();
+}
+
+void RenderController::ApplyFps() {
+    int rate = m_baseFps;
+    for (const auto& [owner, wish] : m_fpsRequests) rate = std::max(rate, wish);
+    m_engine->SetTargetFps(rate);
+}
