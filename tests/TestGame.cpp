@@ -1,7 +1,7 @@
 #include "TestGame.h"
 
-#include "core/CoroutineController.h"
-#include "core/EventNotifierSystem.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/Tween.h"
 #include "startup/Composition.h"
 
 #include <unistd.h>
@@ -21,7 +21,6 @@ std::filesystem::path NewFolder() {
 TestGame::TestGame() : clock(kMorning), folders(PROJECT_FOLDER, NewFolder()) {
     m_services.AddExisting<TimeSource>(clock);
     m_services.AddExisting<GameFolders>(folders);
-    m_services.Add<FrameTime>();
     ComposeGame(m_services);
     Get<FrameTime>();    // the first frame begins now
 }
@@ -34,10 +33,12 @@ TestGame::~TestGame() {
 void TestGame::Frame(double seconds) {
     clock.Advance(seconds);
     Get<FrameTime>().BeginFrame();
-    Get<EventNotifierSystem>().Update(Get<FrameTime>().Delta());
-    Get<CoroutineController>().Update();
-    Get<EventNotifierSystem>().LateUpdate();
-    Get<CoroutineController>().EndFrame();
+    Scene& scene = Get<Scene>();
+    scene.Update();
+    scene.ResumeRoutines();
+    Get<Tweens>().Advance();
+    scene.LateUpdate();
+    scene.EndFrame();
 }
 
 void TestGame::Run(double seconds, double frameSeconds) {

@@ -17,11 +17,12 @@
 #include "core/TimeMetricsService.h"
 #include "core/TimeProvider.h"
 #include "engine/base/Services.h"
+#include "engine/scene/SceneService.h"
 
 void AddCoreServices(Services& services) {
     services.Add<CooldownController>();
     services.Add<CoroutineController>();
-    services.Add<EventNotifierSystem>();
+    AddSceneService<EventNotifierSystem>(services, "EventNotifierSystem");
     services.Add<GameConstants>();
     services.Add<GameEventDispatch>();
     services.Add<IdleTimeService>();

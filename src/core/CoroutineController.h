@@ -2,12 +2,12 @@
 
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
+#include "engine/scene/Routine.h"
 
 #include <functional>
 #include <memory>
-#include <vector>
 
-class FrameTime;
+class Scene;
 
 // A started delay. Dropping the handle lets it run; Subscriptions::Hold ends it with its owner.
 using DelayHandle = std::shared_ptr<EventSlot>;
@@ -32,15 +32,8 @@ public:
 
     void Stop(const DelayHandle& handle);    // of a finished one, or none: nothing happens
 
-    // Called by the frame loop alone.
-    void Update();
-    void EndFrame();
-
 private:
-    struct Delay;
-    DelayHandle Add(Delay delay);
-    void RunDue(bool isFrameEnd);
+    DelayHandle Start(RoutineMaker routine);
 
-    Injected<FrameTime> m_frameTime;
-    std::vector<std::shared_ptr<Delay>> m_delays;
+    Injected<Scene> m_scene;
 };

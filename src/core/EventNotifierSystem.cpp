@@ -1,5 +1,7 @@
 #include "core/EventNotifierSystem.h"
 
+FIELDS(EventNotifierSystem, Component)
+
 void EventNotifierSystem::HandleQuit() {
     SetPausedState(true);
     onApplicationQuited.Raise();

@@ -3,6 +3,10 @@
 #include "core/CoreServices.h"
 #include "data/DataServices.h"
 #include "economy/EconomyServices.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Services.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/Tween.h"
 #include "liveops/LiveopsServices.h"
 #include "presentation/PresentationServices.h"
 #include "progression/ProgressionServices.h"
@@ -11,6 +15,9 @@
 #include "services/OutsideServices.h"
 
 void ComposeGame(Services& services) {
+    services.Add<FrameTime>();
+    services.Add<Scene>();
+    services.Add<Tweens>();
     AddCoreServices(services);
     AddDataServices(services);
     AddEconomyServices(services);

@@ -11,8 +11,9 @@
 
 // A frame without services, a pause, and the end of the game: what the others hear, and in which order.
 TEST(EventNotifierSystem, TellsOnlyChangesOfThePause) {
-    EventNotifierSystem notifier;
-    notifier.Update(1);
+    TestGame game;
+    EventNotifierSystem& notifier = game.Get<EventNotifierSystem>();
+    game.Frame();
     std::string heard;
     Subscriptions listening;
     listening.Listen(notifier.onApplicationPaused, [&](bool paused) { heard += paused ? "P" : "R"; });

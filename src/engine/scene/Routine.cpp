@@ -8,6 +8,8 @@ void RoutineHandle::Stop() {
 
 bool RoutineHandle::IsRunning() const { return m_routine && !m_routine->isOver; }
 
+std::shared_ptr<EventSlot> RoutineHandle::Slot() const { return m_routine; }
+
 void RunningRoutine::Stop() {
     if (isOver) return;
     isOver = true;

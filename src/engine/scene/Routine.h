@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/base/Event.h"
+
 #include <coroutine>
 #include <exception>
 #include <functional>
@@ -59,6 +61,7 @@ public:
     explicit RoutineHandle(std::shared_ptr<RunningRoutine> routine) : m_routine(std::move(routine)) {}
     void Stop();
     bool IsRunning() const;
+    std::shared_ptr<EventSlot> Slot() const;    // for Subscriptions::Hold: it ends with an owner
 
 private:
     friend struct After;

@@ -6,7 +6,7 @@
 #include <optional>
 
 // A routine between its start and its end.
-struct RunningRoutine {
+struct RunningRoutine final : EventSlot {
     RoutineMaker maker;    // keeps the captures that the coroutine uses
     std::optional<Routine> routine;
     Component* host = nullptr;
@@ -15,6 +15,7 @@ struct RunningRoutine {
     bool isInStep = false;
     bool isOver = false;
 
+    void End() override { Stop(); }
     void Stop();
     void Release();
 };
