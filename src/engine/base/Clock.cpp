@@ -20,6 +20,7 @@ void FrameTime::BeginFrame() {
     m_delta = m_realDelta * m_scale;
     m_frameBegan = now;
     m_now += m_delta;
+    ++m_count;
 }
 
 double FrameTime::RealNow() const { return m_source->MonotonicSeconds() - m_start; }

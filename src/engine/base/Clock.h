@@ -39,6 +39,7 @@ public:
 
     void BeginFrame();    // called by the frame loop alone: measures the frame that has passed
 
+    int64_t Count() const { return m_count; }          // frames so far, this one included
     float Delta() const { return m_delta; }            // scaled seconds of this frame
     float RealDelta() const { return m_realDelta; }    // real seconds of this frame
     double Now() const { return m_now; }               // scaled seconds since the start
@@ -52,5 +53,6 @@ private:
     Injected<TimeSource> m_source;
     double m_start, m_frameBegan;
     double m_now = 0;
+    int64_t m_count = 0;
     float m_delta = 0, m_realDelta = 0, m_scale = 1;
 };
