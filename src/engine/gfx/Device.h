@@ -7,6 +7,7 @@
 #include <cstdint>
 #include <memory>
 #include <span>
+#include <string>
 #include <string_view>
 #include <vector>
 
@@ -26,6 +27,7 @@ class Uniform {
 public:
     Uniform(std::string_view name);
     Uniform(const char* name) : Uniform(std::string_view(name)) {}
+    Uniform(const std::string& name) : Uniform(std::string_view(name)) {}
     int Slot() const { return m_slot; }
     std::string_view Name() const;
     bool operator==(const Uniform&) const = default;
@@ -61,7 +63,7 @@ struct DrawState {
     Cull cull = Cull::Back;
     bool testsDepth = true, writesDepth = true, writesColor = true;
     float depthBias = 0, slopeBias = 0;
-    Rect scissor;    // in pixels from the lower left corner; no width: none
+    Rect scissor{};  // in pixels from the lower left corner; no width: none
     bool operator==(const DrawState&) const = default;
 };
 

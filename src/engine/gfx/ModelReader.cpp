@@ -148,6 +148,7 @@ private:
             part.indexCount = static_cast<int>(mesh.indices.size()) - part.firstIndex;
             mesh.parts.push_back(std::move(part));
         }
+        if (!mesh.weights.empty()) mesh.weights.resize(mesh.vertices.size());
         for (const Vertex& vertex : mesh.vertices) mesh.bounds.Add(vertex.position);
     }
 

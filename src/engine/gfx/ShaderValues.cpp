@@ -65,3 +65,14 @@ void ShaderValues::SetTexture(Uniform name, TextureId texture) {
     value.kind = Value::Kind::Texture;
     value.texture = texture;
 }
+
+void ShaderValues::Take(Uniform name, const Value& other) {
+    const Value* old = Find(name);
+    if (old && old->kind == other.kind && old->components == other.components && old->count == other.count &&
+        old->texture == other.texture && old->numbers == other.numbers)
+        return;
+    Value& value = Change(name);
+    const uint32_t stamp = value.stamp;
+    value = other;
+    value.stamp = stamp;
+}

@@ -26,6 +26,7 @@ public:
     void Set(Uniform name, const Mat4& value);
     void Set(Uniform name, int value);
     void SetTexture(Uniform name, TextureId texture);
+    void Take(Uniform name, const Value& value);    // from others
 
     const Value* Find(Uniform name) const;
 

@@ -8,8 +8,12 @@
 
 void Shaders::SwitchKeyword(std::string_view keyword, bool on) {
     const auto found = m_on.find(keyword);
-    if (on && found == m_on.end()) m_on.emplace(keyword);
-    if (!on && found != m_on.end()) m_on.erase(found);
+    if (on == (found != m_on.end())) return;
+    ++m_switches;
+    if (on)
+        m_on.emplace(keyword);
+    else
+        m_on.erase(found);
 }
 
 std::string Shaders::ReadText(std::string_view name, int depth) {
@@ -56,26 +60,28 @@ Shaders::File& Shaders::Load(std::string_view name) {
     return file;
 }
 
-Shaders::Program& Shaders::Get(std::string_view name) {
+Shaders::Program& Shaders::Get(std::string_view name, int pass) {
     File& file = Load(name);
-    uint32_t mask = 0;
-    for (size_t i = 0; i < file.keywords.size(); ++i)
-        if (m_on.contains(file.keywords[i])) mask |= 1u << i;
-    const auto [place, isNew] = file.programs.try_emplace(mask);
+    if (std::exchange(file.maskedAt, m_switches) != m_switches) {
+        file.mask = 0;
+        for (size_t i = 0; i < file.keywords.size(); ++i)
+            if (m_on.contains(file.keywords[i])) file.mask |= 1u << i;
+    }
+    const auto [place, isNew] = file.programs.try_emplace(static_cast<uint32_t>(pass) << 16 | file.mask);
     Program& program = place->second;
     if (!isNew) return program;
 
-    std::string defines;
+    std::string defines = fmt::format("#define PASS {}\n", pass);
     for (size_t i = 0; i < file.keywords.size(); ++i)
-        if (mask >> i & 1) defines += fmt::format("#define {}\n", file.keywords[i]);
+        if (file.mask >> i & 1) defines += fmt::format("#define {}\n", file.keywords[i]);
     defines += "#line 1\n";
     program.id = m_device->MakeProgram(name, defines + file.vertex, defines + file.fragment);
     program.stamps.resize(m_device->UniformsOf(program.id).size());
     return program;
 }
 
-bool Shaders::Use(std::string_view name, const ShaderValues& everybodys, const ShaderValues* own) {
-    Program& program = Get(name);
+bool Shaders::Use(std::string_view name, int pass, const ShaderValues& everybodys, const ShaderValues* own) {
+    Program& program = Get(name, pass);
     if (program.id == 0) return false;
     m_device->UseProgram(program.id);
 

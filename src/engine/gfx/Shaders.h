@@ -11,7 +11,8 @@ class AssetFolder;
 
 // The programs below assets/shaders. A file holds both stages: what stands before "#vertex" belongs to both,
 // "#include NAME" takes in another file. A line "#keywords A B" names switches: the program is built anew for
-// each combination that is asked for, with those defined that are on.
+// each combination that is asked for, with those defined that are on. Within one file PASS tells apart what
+// is drawn for different ends.
 class Shaders {
 public:
     explicit Shaders(Services& services) : m_device(services), m_assets(services) {}
@@ -25,17 +26,19 @@ public:
     void SwitchKeyword(std::string_view keyword, bool on);
 
     // With the switches as they are now. A faulty file is one error line; its draws are left out.
-    Program& Get(std::string_view name);
+    Program& Get(std::string_view name, int pass = 0);
 
     // Makes it the device's program, with a material's own values, and everybody's where it has none. Only
     // what has changed is sent. False: there is no such program, draw nothing.
-    bool Use(std::string_view name, const ShaderValues& everybodys, const ShaderValues* own = nullptr);
+    bool Use(std::string_view name, int pass, const ShaderValues& everybodys,
+             const ShaderValues* own = nullptr);
 
 private:
     struct File {
         std::string vertex, fragment;
         std::vector<std::string> keywords;
-        std::map<uint32_t, Program> programs;    // by the keywords that are on
+        uint32_t mask = 0, maskedAt = ~0u;       // the keywords that are on, and since which switch
+        std::map<uint32_t, Program> programs;    // by pass and the keywords that are on
     };
 
     File& Load(std::string_view name);
@@ -45,4 +48,5 @@ private:
     Injected<AssetFolder> m_assets;
     std::map<std::string, File, std::less<>> m_files;
     std::set<std::string, std::less<>> m_on;
+    uint32_t m_switches = 0;    // counts changes of the line above
 };

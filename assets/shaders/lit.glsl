@@ -1,0 +1,78 @@
+// Solid things: albedo and baked occlusion in the corners, flat facets. Light is worked out for the corners;
+// only the sun's shadow is asked for at every pixel.
+#include grade
+#keywords _NO_SHADOW_FILTERING _MAIN_LIGHT_NOATTENUATION _MAIN_LIGHT_NOCONE _FOG_EXPONENTIAL
+
+#define INSTANCES (PASS == 1 || PASS == 3)
+#define CASTER (PASS >= 2)
+
+#vertex
+layout(location = 0) in vec3 a_position;
+layout(location = 1) in vec4 a_normal;    // w: 1 where the face shines by itself
+layout(location = 2) in vec4 a_color;
+#if INSTANCES
+layout(location = 3) in vec4 a_row0;
+layout(location = 4) in vec4 a_row1;
+layout(location = 5) in vec4 a_row2;
+layout(location = 6) in vec4 a_tint;
+#endif
+
+uniform mat4 _ViewProjection;
+
+#if !CASTER
+#include light
+
+out vec3 v_still;    // all light that no shadow takes away
+out vec3 v_sun;
+out vec4 v_shadow;
+#endif
+
+void main() {
+    vec4 place = vec4(a_position, 1.0);
+    vec3 normal = a_normal.xyz;
+#if INSTANCES
+    place.xyz = vec3(dot(a_row0, place), dot(a_row1, place), dot(a_row2, place));
+    normal = vec3(dot(a_row0.xyz, normal), dot(a_row1.xyz, normal), dot(a_row2.xyz, normal));
+#endif
+    gl_Position = _ViewProjection * place;
+#if !CASTER
+    normal = normalize(normal);
+    vec3 albedo = a_color.rgb;
+#if INSTANCES
+    albedo *= a_tint.rgb;
+#endif
+    float clear = 1.0 - fogAt(place.xyz);
+    vec3 still = albedo * mix(stillLight(normal, place.xyz, a_color.a), vec3(SHINE), a_normal.w);
+    vec3 sun = albedo * sunLight(normal, place.xyz) * (1.0 - a_normal.w);
+    v_still = graded(mix(_FogColor, still, clear), 1.0);
+    v_sun = graded(sun * clear, 0.0);
+    v_shadow = _ShadowMatrix * vec4(place.xyz + normal * _NormalBias, 1.0);
+#endif
+}
+
+#fragment
+#if CASTER
+void main() {}
+#else
+in vec3 v_still;
+in vec3 v_sun;
+in vec4 v_shadow;
+out vec4 o_color;
+
+uniform sampler2DShadow _ShadowMap;
+uniform vec4 _ShadowMapSize;
+
+float sunShare() {
+    vec3 at = v_shadow.xyz / v_shadow.w;
+#ifdef _NO_SHADOW_FILTERING
+    return texture(_ShadowMap, at);
+#else
+    vec2 near = _ShadowMapSize.yy * vec2(0.5, 1.5);    // four smooth taps, turned a little, cover 4 x 4 texels
+    return (texture(_ShadowMap, at + vec3(-near.x, near.y, 0.0)) + texture(_ShadowMap, at + vec3(near.y, near.x, 0.0)) +
+            texture(_ShadowMap, at + vec3(near.x, -near.y, 0.0)) + texture(_ShadowMap, at + vec3(-near.y, -near.x, 0.0))) *
+           0.25;
+#endif
+}
+
+void main() { o_color = vec4(shown(v_still + v_sun * sunShare()), 1.0); }
+#endif

@@ -1,0 +1,41 @@
+#include "engine/gfx/Camera.h"
+
+#include "engine/gfx/RenderTexture.h"
+#include "engine/gfx/RenderWorld.h"
+
+#include <algorithm>
+
+FIELDS(Camera, Component, optional(fieldOfView), optional(near), optional(far), optional(aspect),
+       optional(flatHeight), optional(clear), optional(background), optional(order), optional(layers))
+
+void Camera::OnSwitchOn() { m_world->Enter(*this); }
+void Camera::OnSwitchOff() { m_world->Leave(*this); }
+
+CameraView Camera::View() const {
+    CameraView view;
+    view.position = GetObject().Position();
+    view.rotation = GetObject().Rotation();
+    view.fieldOfView = fieldOfView;
+    view.near = near;
+    view.far = far;
+    view.flatHeight = flatHeight;
+    view.viewport = viewport;
+    view.screen = targetTexture ? targetTexture->Size() : m_device->Size();
+    const Rect pixels = view.Pixels();
+    view.aspect = aspect > 0 ? aspect : pixels.width / std::max(pixels.height, 1.0f);
+    view.ownProjection = ownProjection;
+    return view;
+}
+
+void Camera::CropTo(const Rect& part) {
+    viewport = {0, 0, 1, 1};
+    ownProjection = std::nullopt;
+    CameraView view = View();
+    view.CropTo(part);
+    viewport = view.viewport;
+    ownProjection = view.ownProjection;
+}
+
+bool Camera::Sees(const Object& object) const {
+    return layers.empty() || std::find(layers.begin(), layers.end(), object.layer) != layers.end();
+}

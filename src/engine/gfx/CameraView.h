@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/base/Math.h"
+
+#include <optional>
+
+struct Ray {
+    Vec3 from{0}, along{0, 0, 1};
+    Vec3 At(float distance) const { return from + along * distance; }
+};
+
+// What a camera sees with, as plain values: a copy can be turned, widened and asked without anybody noticing.
+// Pixels count from the lower left corner of the whole screen.
+struct CameraView {
+    Vec3 position{0};
+    Quat rotation{1, 0, 0, 0};    // looks along its z
+    float fieldOfView = 60;       // from top to bottom, in degrees
+    float near = 0.3f, far = 1000;
+    float aspect = 1;
+    float flatHeight = 0;    // above 0: no perspective, so many units from top to bottom
+    Rect viewport{0, 0, 1, 1};
+    Vec2 screen{1};                       // pixels
+    std::optional<Mat4> ownProjection;    // in place of what follows from the values above
+
+    // Draws only into a part of the screen, and leaves everything where it stands in the full view. Parts
+    // beyond the edges are cut off.
+    void CropTo(Rect part);
+
+    Mat4 ToView() const;
+    Mat4 Projection() const;
+    Mat4 ViewProjection() const { return Projection() * ToView(); }
+    Rect Pixels() const;
+
+    Vec3 Forward() const { return rotation * Vec3(0, 0, 1); }
+    Ray RayThrough(Vec2 pixel) const;          // also for pixels outside the viewport
+    Vec3 ToScreen(const Vec3& point) const;    // z: distance in front of the camera, negative behind it
+};

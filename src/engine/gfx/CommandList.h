@@ -1,0 +1,108 @@
+#pragma once
+
+#include "engine/gfx/ShaderValues.h"
+
+#include <optional>
+#include <string>
+#include <variant>
+#include <vector>
+
+class RenderTexture;
+struct Material;
+
+// What is drawn into or copied from: the camera target, a temporary texture by its name, or somebody's
+// texture.
+class Surface {
+public:
+    static Surface CameraTarget() { return {}; }
+    Surface(Uniform temporary) : m_temporary(temporary) {}
+    Surface(const char* temporary) : m_temporary(Uniform(temporary)) {}
+    Surface(const RenderTexture& texture) : m_texture(&texture) {}
+
+    std::optional<Uniform> Temporary() const { return m_temporary; }
+    const RenderTexture* Texture() const { return m_texture; }
+
+private:
+    Surface() = default;
+    std::optional<Uniform> m_temporary;
+    const RenderTexture* m_texture = nullptr;
+};
+
+// Drawing steps written down, to be carried out by RenderContext::Execute, as often as one likes. Temporary
+// textures go by names; after its release a name may be taken anew at another size.
+class CommandList {
+public:
+    explicit CommandList(std::string name) : m_name(std::move(name)) {}
+    const std::string& Name() const { return m_name; }
+    void Clear() { m_commands.clear(); }
+
+    void GetTemporary(Uniform name, const TextureInfo& info, bool hasDepth = false);
+    void Release(Uniform name);
+
+    // The whole of it becomes the viewport. What it held is only worth keeping if that is said.
+    void SetTarget(const Surface& target, bool keepsContents = true);
+    void ClearTarget(const std::optional<Color>& color, bool depth);
+    void DrawFullScreen(const Material& material, int pass = 0);
+    void Copy(const Surface& from, const Surface& to);    // stretched to the target's size
+
+    template <class T>
+    void Set(Uniform name, const T& value) {    // for all programs
+        ShaderValues values;
+        values.Set(name, value);
+        m_commands.emplace_back(SetStep{name, *values.Find(name)});
+    }
+    void SetTexture(Uniform name, const Surface& texture);
+    void SwitchKeyword(std::string keyword, bool on);
+    void SetViewProjection(const Mat4& view, const Mat4& projection);
+    void SetDepthBias(float constant, float slope);
+
+private:
+    friend class RenderContext;
+
+    struct GetStep {
+        Uniform name;
+        TextureInfo info;
+        bool hasDepth;
+    };
+    struct ReleaseStep {
+        Uniform name;
+    };
+    struct TargetStep {
+        Surface target;
+        bool keepsContents;
+    };
+    struct ClearStep {
+        std::optional<Color> color;
+        bool depth;
+    };
+    struct FullScreenStep {
+        const Material* material;
+        int pass;
+    };
+    struct CopyStep {
+        Surface from, to;
+    };
+    struct SetStep {
+        Uniform name;
+        ShaderValues::Value value;
+    };
+    struct TextureStep {
+        Uniform name;
+        Surface texture;
+    };
+    struct KeywordStep {
+        std::string keyword;
+        bool on;
+    };
+    struct ViewStep {
+        Mat4 view, projection;
+    };
+    struct BiasStep {
+        float constant, slope;
+    };
+    using Step = std::variant<GetStep, ReleaseStep, TargetStep, ClearStep, FullScreenStep, CopyStep, SetStep,
+                              TextureStep, KeywordStep, ViewStep, BiasStep>;
+
+    std::string m_name;
+    std::vector<Step> m_commands;
+};

@@ -1,0 +1,105 @@
+#pragma once
+
+#include "engine/gfx/CameraView.h"
+#include "engine/gfx/CommandList.h"
+#include "engine/gfx/Environment.h"
+#include "engine/gfx/Renderer.h"
+#include "engine/gfx/Shaders.h"
+
+#include <functional>
+#include <memory>
+
+class Camera;
+class FigureGeometry;
+class Light;
+class MeshStore;
+class RenderWorld;
+
+// What a camera has in view, and the lights that reach it.
+struct Seen {
+    CameraView view;
+    DrawList draws;
+    std::vector<Light*> lights;    // spots with shadows first, then by the order of their entry
+};
+
+// Where a render pipeline does its work: it asks what is in view, sets the values that shaders read, and has
+// things drawn.
+class RenderContext {
+public:
+    explicit RenderContext(Services& services);
+    ~RenderContext();
+
+    Device& GetDevice() const { return *m_device; }
+    ShaderValues& Values() { return m_values; }    // for all programs
+    Environment environment;
+
+    void BeginFrame();    // before the pipeline's first step; clears the camera target
+
+    void Execute(const CommandList& commands);
+
+    // None for a camera that can't show anything.
+    std::optional<Seen> Cull(const Camera& camera);
+
+    void ApplyCamera(const CameraView& view);    // its viewport in the current target, and its values
+    void Clear(const std::optional<Color>& color, bool depth);    // within the viewport
+    void DrawSky();
+    void DrawOpaque(const Seen& seen);
+    void DrawTransparent(const Seen& seen);    // the farthest first
+
+    // The depth of all casters of shadows as this light sees them, square, of so many texels. Those that
+    // stand still are drawn once and kept.
+    TextureId DrawShadows(const Seen& seen, const Mat4& view, const Mat4& projection, int size,
+                          float slopeBias);
+
+    // For renderers that draw themselves: the program with its values, the state, and off they go.
+    bool Use(const Material& material, int pass = 0);
+
+    std::function<void()>
+        drawInterface;    // set by the interface toolkit: its canvases, into the current target
+    void DrawInterface() {
+        if (drawInterface) drawInterface();
+    }
+
+private:
+    struct Temporary {
+        std::unique_ptr<RenderTexture> texture;
+        std::optional<Uniform> name;    // none: free
+    };
+    struct Kept;
+
+    void Run(const CommandList::GetStep& step);
+    void Run(const CommandList::ReleaseStep& step);
+    void Run(const CommandList::TargetStep& step);
+    void Run(const CommandList::ClearStep& step);
+    void Run(const CommandList::FullScreenStep& step);
+    void Run(const CommandList::CopyStep& step);
+    void Run(const CommandList::SetStep& step);
+    void Run(const CommandList::TextureStep& step);
+    void Run(const CommandList::KeywordStep& step);
+    void Run(const CommandList::ViewStep& step);
+    void Run(const CommandList::BiasStep& step);
+
+    const RenderTexture* Find(const Surface& surface) const;
+    TargetId TargetOf(const Surface& surface) const;
+    void SetTarget(TargetId target, const Rect& viewport);
+
+    // Draws meshes in groups of the same triangles. A caster needs its depth alone.
+    enum class Pass { World, Instances, CastWorld, CastInstances };    // as the shaders number them
+    void DrawMeshes(std::vector<const MeshDraw*>& draws, Pass pass);
+    void DrawFigures(std::span<Figure* const> figures, Pass pass);
+    bool UseFor(const Material& material, Pass pass);
+
+    Injected<Device> m_device;
+    Injected<Shaders> m_shaders;
+    Injected<Materials> m_materials;
+    Injected<MeshStore> m_meshes;
+    Injected<RenderWorld> m_world;
+    std::unique_ptr<FigureGeometry> m_figures;
+
+    ShaderValues m_values;
+    std::vector<Temporary> m_temporaries;
+    TargetId m_target = 0;
+    Rect m_viewport;
+    DrawState m_state;    // depth bias and scissor of the moment
+    std::unique_ptr<class ShadowMap> m_shadowMap;
+};

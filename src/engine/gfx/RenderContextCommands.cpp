@@ -1,0 +1,78 @@
+#include "engine/gfx/RenderContext.h"
+#include "engine/gfx/RenderTexture.h"
+
+#include <algorithm>
+
+// The steps of command lists.
+
+void RenderContext::Execute(const CommandList& commands) {
+    for (const CommandList::Step& step : commands.m_commands)
+        std::visit([this](const auto& one) { Run(one); }, step);
+}
+
+const RenderTexture* RenderContext::Find(const Surface& surface) const {
+    if (surface.Texture()) return surface.Texture();
+    for (const Temporary& temporary : m_temporaries)
+        if (temporary.name && temporary.name == surface.Temporary()) return temporary.texture.get();
+    return nullptr;
+}
+
+TargetId RenderContext::TargetOf(const Surface& surface) const {
+    const RenderTexture* texture = Find(surface);
+    return texture ? texture->Target() : 0;
+}
+
+void RenderContext::Run(const CommandList::GetStep& step) {
+    Run(CommandList::ReleaseStep{step.name});
+    for (Temporary& temporary : m_temporaries)
+        if (!temporary.name && temporary.texture->Info() == step.info &&
+            temporary.texture->HasDepth() == step.hasDepth) {
+            temporary.name = step.name;
+            return m_values.SetTexture(step.name, temporary.texture->Texture());
+        }
+    m_temporaries.push_back(
+        {std::make_unique<RenderTexture>(*m_device, step.info, step.hasDepth), std::optional(step.name)});
+    m_values.SetTexture(step.name, m_temporaries.back().texture->Texture());
+}
+
+void RenderContext::Run(const CommandList::ReleaseStep& step) {
+    for (Temporary& temporary : m_temporaries)
+        if (temporary.name == step.name) temporary.name = std::nullopt;
+}
+
+void RenderContext::Run(const CommandList::TargetStep& step) {
+    const RenderTexture* texture = Find(step.target);
+    const IVec2 size = texture ? texture->Size() : m_device->Size();
+    SetTarget(texture ? texture->Target() : 0,
+              {0, 0, static_cast<float>(size.x), static_cast<float>(size.y)});
+}
+
+void RenderContext::Run(const CommandList::ClearStep& step) { Clear(step.color, step.depth); }
+
+void RenderContext::Run(const CommandList::FullScreenStep& step) {
+    if (Use(*step.material, step.pass)) m_device->DrawFullScreen();
+}
+
+void RenderContext::Run(const CommandList::CopyStep& step) {
+    m_device->Copy(TargetOf(step.from), TargetOf(step.to));
+    m_device->SetTarget(m_target, m_viewport);
+}
+
+void RenderContext::Run(const CommandList::SetStep& step) { m_values.Take(step.name, step.value); }
+
+void RenderContext::Run(const CommandList::TextureStep& step) {
+    if (const RenderTexture* texture = Find(step.texture)) m_values.SetTexture(step.name, texture->Texture());
+}
+
+void RenderContext::Run(const CommandList::KeywordStep& step) {
+    m_shaders->SwitchKeyword(step.keyword, step.on);
+}
+
+void RenderContext::Run(const CommandList::ViewStep& step) {
+    m_values.Set("_ViewProjection", step.projection * step.view);
+}
+
+void RenderContext::Run(const CommandList::BiasStep& step) {
+    m_state.depthBias = step.constant;
+    m_state.slopeBias = step.slope;
+}

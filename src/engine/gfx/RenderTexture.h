@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/gfx/Device.h"
+
+// A picture to draw into and to read from.
+class RenderTexture {
+public:
+    RenderTexture(Device& device, const TextureInfo& info, bool hasDepth);
+    ~RenderTexture();
+    RenderTexture(const RenderTexture&) = delete;
+    RenderTexture& operator=(const RenderTexture&) = delete;
+
+    const TextureInfo& Info() const { return m_info; }
+    bool HasDepth() const { return m_depth != 0; }
+    IVec2 Size() const { return {m_info.width, m_info.height}; }
+    TextureId Texture() const { return m_color; }
+    TargetId Target() const { return m_target; }
+
+private:
+    Device& m_device;
+    TextureInfo m_info;
+    TextureId m_color = 0, m_depth = 0;    // a depth picture stands in for the colour
+    TargetId m_target = 0;
+};

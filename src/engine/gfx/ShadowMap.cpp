@@ -1,0 +1,70 @@
+#include "engine/gfx/ShadowMap.h"
+
+#include <utility>
+
+namespace {
+const std::vector<Rect> kEverywhere = {{-1, -1, 2, 2}};
+const Uniform kStillShadows("_StillShadows");
+constexpr float kFar = 1;
+}    // namespace
+
+ShadowMap::ShadowMap(Services& services) : m_device(services), m_shaders(services) {}
+
+ShadowMap::~ShadowMap() {
+    if (!m_areas) return;
+    m_device->FreeMesh(m_areas);
+    m_device->FreeBuffer(m_corners);
+}
+
+TextureId ShadowMap::Draw(int size, const Casters& casters) {
+    if (!m_map || m_map->Size().x != size) {
+        TextureInfo info{.width = size, .height = size, .format = TextureInfo::Format::Shadow};
+        m_map = std::make_unique<RenderTexture>(*m_device, info, false);
+        info.format = TextureInfo::Format::Depth;
+        m_still = std::make_unique<RenderTexture>(*m_device, info, false);
+        m_key = casters.key + 1;
+    }
+    const Rect whole{0, 0, static_cast<float>(size), static_cast<float>(size)};
+    const bool isSame = std::exchange(m_key, casters.key) == casters.key;
+    if (!isSame) {    // a light or a building on its way: nothing to keep yet
+        m_hasStill = false;
+        m_device->SetTarget(m_map->Target(), whole);
+        m_device->SetState({});
+        m_device->Clear(nullptr, &kFar);
+        casters.drawStill();
+    } else {
+        if (!std::exchange(m_hasStill, true)) {
+            m_device->SetTarget(m_still->Target(), whole);
+            m_device->SetState({});
+            m_device->Clear(nullptr, &kFar);
+            casters.drawStill();
+            m_touched = kEverywhere;
+        }
+        m_device->SetTarget(m_map->Target(), whole);
+        Restore(m_touched);
+    }
+    casters.drawMoving();
+    m_touched = isSame ? casters.movingAreas : kEverywhere;
+    return m_map->Texture();
+}
+
+void ShadowMap::Restore(const std::vector<Rect>& areas) {
+    std::vector<Vec2> corners;
+    for (const Rect& area : areas) {
+        const Vec2 a(area.x, area.y), b(area.x + area.width, area.y),
+            c(area.x + area.width, area.y + area.height), d(area.x, area.y + area.height);
+        corners.insert(corners.end(), {a, b, c, a, c, d});
+    }
+    if (corners.empty()) return;
+    if (!m_areas) {
+        m_corners = m_device->MakeBuffer(0, nullptr, true);
+        const Device::VertexStream stream{m_corners, sizeof(Vec2), {{.location = 0, .components = 2}}};
+        m_areas = m_device->MakeMesh({&stream, 1}, 0, false);
+    }
+    m_device->ReplaceBuffer(m_corners, corners.size() * sizeof(Vec2), corners.data());
+    ShaderValues values;
+    values.SetTexture(kStillShadows, m_still->Texture());
+    m_device->SetState({.cull = DrawState::Cull::None, .testsDepth = false, .writesColor = false});
+    if (m_shaders->Use("restoreShadows", 0, values))
+        m_device->Draw(m_areas, 0, static_cast<int>(corners.size()));
+}

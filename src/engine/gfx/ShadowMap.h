@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/gfx/RenderTexture.h"
+#include "engine/gfx/Shaders.h"
+
+#include <functional>
+#include <memory>
+#include <vector>
+
+// The depths that a light sees. What stands still is drawn once and kept; after that only the places where
+// something has moved are restored and drawn anew.
+class ShadowMap {
+public:
+    explicit ShadowMap(Services& services);
+    ~ShadowMap();
+
+    struct Casters {
+        uint64_t key = 0;    // differs whenever light or still casters differ
+        std::function<void()> drawStill, drawMoving;
+        std::vector<Rect> movingAreas;    // in clip space
+    };
+    TextureId Draw(int size, const Casters& casters);
+
+private:
+    void Restore(const std::vector<Rect>& areas);
+
+    Injected<Device> m_device;
+    Injected<Shaders> m_shaders;
+    std::unique_ptr<RenderTexture> m_map, m_still;
+    uint64_t m_key = 0;
+    bool m_hasStill = false;        // what stands still has been drawn into its own map
+    std::vector<Rect> m_touched;    // where the map differs from that
+    BufferId m_corners = 0;
+    MeshId m_areas = 0;
+};
