@@ -2,6 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/gfx/Models.h"
+#include "engine/gfx/RenderWorld.h"
 
 #include <glm/gtc/quaternion.hpp>
 
@@ -46,6 +47,22 @@ const Mat4& Figure::PlaceOf(int node) {
         }
     }
     return m_places[node];
+}
+
+void Figure::PoseIfOld() {
+    if (!std::exchange(m_isPoseOld, false) || !poser) return;
+    poser->PoseNow();
+    PoseChanged();
+    for (const Object* child : GetObject().Children())
+        if (BoneFollower* follower = child->Get<BoneFollower>()) follower->Follow();
+}
+
+bool Figure::IsInView() const { return m_seenIn + 2 > m_world->Frame(); }
+
+void Figure::AddTo(DrawList& list) {
+    m_seenIn = m_world->Frame();
+    PoseIfOld();
+    list.figures.push_back(this);
 }
 
 // Limbs reach out of the pose in which the mesh was made: half as much again on all sides.

@@ -7,6 +7,13 @@
 
 class Models;
 
+// Who moves a figure. Asked only when the pose matters: nobody bends what nobody sees.
+class FigurePoser {
+public:
+    virtual ~FigurePoser() = default;
+    virtual void PoseNow() = 0;
+};
+
 // Shows a model with bones. An Animator poses it, BoneFollowers hang on it. Figures of one model share their
 // mesh and their clips.
 class Figure : public Renderer {
@@ -24,8 +31,13 @@ public:
     void TakeRestPose();
     const Mat4& PlaceOf(int node);    // in the space of the object
 
+    FigurePoser* poser = nullptr;
+    void PoseLater() { m_isPoseOld = true; }    // the poser has moved on
+    void PoseIfOld();                           // and lets everything on the bones follow
+    bool IsInView() const;                      // was drawn lately
+
     Bounds WorldBounds() override;
-    void AddTo(DrawList& list) override { list.figures.push_back(this); }
+    void AddTo(DrawList& list) override;
 
 protected:
     void OnCreate() override;
@@ -34,12 +46,14 @@ private:
     friend class FigureGeometry;
 
     Injected<Models> m_models;
+    Injected<RenderWorld> m_world;
     std::shared_ptr<Model> m_model;
     const Mesh* m_mesh = nullptr;
     std::vector<NodePose> m_pose;
     std::vector<Mat4> m_places;    // of the nodes, in the space of the object
     bool m_arePlacesKnown = false;
-    uint64_t m_skinnedIn = 0;    // frame
+    bool m_isPoseOld = false;
+    uint64_t m_skinnedIn = 0, m_seenIn = 0;    // frames
 
     HAS_FIELDS(Figure);
 };

@@ -63,7 +63,7 @@ struct DrawState {
     Cull cull = Cull::Back;
     bool testsDepth = true, writesDepth = true, writesColor = true;
     float depthBias = 0, slopeBias = 0;
-    Rect scissor{};  // in pixels from the lower left corner; no width: none
+    Rect scissor{};    // in pixels from the lower left corner; no width: none
     bool operator==(const DrawState&) const = default;
 };
 

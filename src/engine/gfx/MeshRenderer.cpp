@@ -1,5 +1,5 @@
-#include "engine/base/Log.h"
 #include "engine/gfx/MeshRenderer.h"
+#include "engine/base/Log.h"
 
 #include "engine/gfx/Models.h"
 #include "engine/gfx/RenderWorld.h"
