@@ -14,11 +14,11 @@ class Animations;
 // One thing that a figure does until something else happens.
 struct AnimatorState {
     std::string name;
-    std::string clip{};   // empty: the one called like the state
-    bool loops = true;    // else it stays in its last pose
+    std::string clip{};    // empty: the one called like the state
+    bool loops = true;     // else it stays in its last pose
     float speed = 1;
-    std::string speedParameter{};  // a number that multiplies the speed
-    float fastest = 0;             // the speed goes no higher; 0: as high as it likes
+    std::string speedParameter{};    // a number that multiplies the speed
+    float fastest = 0;               // the speed goes no higher; 0: as high as it likes
 
     HAS_FIELDS(AnimatorState);
 };

@@ -30,13 +30,6 @@ Four Times(const Columns& m, float x, float y, float z) {
 
 FigureGeometry::FigureGeometry(Services& services) : m_device(services) {}
 
-FigureGeometry::~FigureGeometry() {
-    if (!m_mesh) return;
-    m_device->FreeMesh(m_mesh);
-    m_device->FreeBuffer(m_vertexBuffer);
-    m_device->FreeBuffer(m_indexBuffer);
-}
-
 void FigureGeometry::BeginFrame() {
     m_entries.clear();
     m_vertices.clear();

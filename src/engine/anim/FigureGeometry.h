@@ -13,7 +13,6 @@ class Figure;
 class FigureGeometry {
 public:
     explicit FigureGeometry(Services& services);
-    ~FigureGeometry();
 
     void BeginFrame();
     void Add(Figure& figure, uint64_t frame);    // once a frame is enough

@@ -135,11 +135,17 @@ public:
     virtual void Present() = 0;
     virtual FrameStats LastFrame() const = 0;
 
+    // Ends with the device: whoever may die later looks here before giving anything back.
+    std::weak_ptr<const void> Life() const { return m_life; }
+
     void SetUniform(Uniform name, float value) { SetUniform(name, std::span(&value, 1), 1); }
     void SetUniform(Uniform name, const Vec2& value) { SetUniform(name, std::span(&value.x, 2), 2); }
     void SetUniform(Uniform name, const Vec3& value) { SetUniform(name, std::span(&value.x, 3), 3); }
     void SetUniform(Uniform name, const Vec4& value) { SetUniform(name, std::span(&value.x, 4), 4); }
     void SetUniform(Uniform name, const Mat4& value) { SetUniform(name, std::span(&value, 1)); }
+
+private:
+    std::shared_ptr<const void> m_life = std::make_shared<char>();
 };
 
 std::unique_ptr<Device> MakeSilentDevice(IVec2 size);

@@ -32,11 +32,6 @@ Instance::Instance(const Mat4& place, const Vec4& tint)
 
 MeshStore::MeshStore(Services& services) : m_device(services) {}
 
-MeshStore::~MeshStore() {
-    for (const auto& [mesh, stored] : m_meshes) Free(stored);
-    if (m_instances) m_device->FreeBuffer(m_instances);
-}
-
 void MeshStore::Free(const Stored& stored) {
     m_device->FreeMesh(stored.mesh);
     m_device->FreeBuffer(stored.vertices);

@@ -26,7 +26,6 @@ struct Instance {
 class MeshStore {
 public:
     explicit MeshStore(Services& services);
-    ~MeshStore();
 
     // Ready to be drawn once for each of the instances that stand from this offset on.
     MeshId Get(const Mesh& mesh, size_t firstInstance);

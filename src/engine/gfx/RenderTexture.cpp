@@ -3,7 +3,7 @@
 #include <algorithm>
 
 RenderTexture::RenderTexture(Device& device, const TextureInfo& info, bool hasDepth)
-    : m_device(device), m_info(info) {
+    : m_device(device), m_deviceLife(device.Life()), m_info(info) {
     m_info.width = std::max(info.width, 1);
     m_info.height = std::max(info.height, 1);
     m_color = device.MakeTexture(m_info);
@@ -18,6 +18,7 @@ RenderTexture::RenderTexture(Device& device, const TextureInfo& info, bool hasDe
 }
 
 RenderTexture::~RenderTexture() {
+    if (m_deviceLife.expired()) return;
     m_device.FreeTarget(m_target);
     m_device.FreeTexture(m_depth);
     m_device.FreeTexture(m_color);

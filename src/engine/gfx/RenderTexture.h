@@ -18,6 +18,7 @@ public:
 
 private:
     Device& m_device;
+    std::weak_ptr<const void> m_deviceLife;
     TextureInfo m_info;
     TextureId m_color = 0, m_depth = 0;    // a depth picture stands in for the colour
     TargetId m_target = 0;

@@ -10,12 +10,6 @@ constexpr float kFar = 1;
 
 ShadowMap::ShadowMap(Services& services) : m_device(services), m_shaders(services) {}
 
-ShadowMap::~ShadowMap() {
-    if (!m_areas) return;
-    m_device->FreeMesh(m_areas);
-    m_device->FreeBuffer(m_corners);
-}
-
 TextureId ShadowMap::Draw(int size, const Casters& casters) {
     if (!m_map || m_map->Size().x != size) {
         TextureInfo info{.width = size, .height = size, .format = TextureInfo::Format::Shadow};

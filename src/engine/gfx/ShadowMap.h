@@ -12,7 +12,6 @@
 class ShadowMap {
 public:
     explicit ShadowMap(Services& services);
-    ~ShadowMap();
 
     struct Casters {
         uint64_t key = 0;    // differs whenever light or still casters differ

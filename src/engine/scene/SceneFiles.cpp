@@ -7,6 +7,7 @@
 #include "engine/gfx/Textures.h"
 #include "engine/scene/NodeBuild.h"
 
+#include <fmt/core.h>
 #include <glm/gtc/quaternion.hpp>
 #include <glm/trigonometric.hpp>
 
