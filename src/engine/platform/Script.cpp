@@ -1,0 +1,246 @@
+#include "engine/platform/Script.h"
+
+#include "engine/base/Clock.h"
+#include "engine/base/Log.h"
+#include "engine/gfx/Device.h"
+#include "engine/gfx/Picture.h"
+#include "engine/input/Pointer.h"
+#include "engine/input/Touches.h"
+#include "engine/platform/Engine.h"
+#include "engine/scene/FieldPath.h"
+#include "engine/scene/Scene.h"
+
+#include <algorithm>
+#include <charconv>
+#include <sstream>
+
+namespace {
+std::optional<float> ToNumber(std::string_view word) {
+    float number = 0;
+    const auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), number);
+    if (error != std::errc() || end != word.data() + word.size()) return std::nullopt;
+    return number;
+}
+
+bool IsPartOf(const Object& object, const Object& whole) {
+    return &object == &whole || object.IsBelow(whole);
+}
+}    // namespace
+
+Object* ScriptEyes::FindBelow(Component& view, std::string_view path) { return FindByFields(view, path); }
+
+struct Script::Command {
+    std::string_view name;
+    size_t words;    // at least, itself included
+    Routine (Script::*play)(const Line& line);
+};
+
+const Script::Command Script::kCommands[] = {
+    {"wait", 2, &Script::Wait},
+    {"wait-for", 2, &Script::WaitFor},
+    {"tap", 2, &Script::Tap},
+    {"hold", 2, &Script::Hold},
+    {"drag", 4, &Script::Drag},
+    {"wheel", 3, &Script::Wheel},
+    {"expect", 2, &Script::Expect},
+    {"expect-none", 2, &Script::ExpectNone},
+    {"expect-text", 2, &Script::ExpectText},
+    {"shot", 2, &Script::Shot},
+};
+
+Script::Script(Services& services, ScriptEyes& eyes, std::string name, std::string_view text)
+    : m_eyes(eyes),
+      m_engine(services),
+      m_scene(services),
+      m_touches(services),
+      m_pointer(services),
+      m_name(std::move(name)) {
+    std::istringstream lines{std::string(text)};
+    int number = 0;
+    for (std::string whole; std::getline(lines, whole);) {
+        ++number;
+        std::string_view rest = whole;
+        Line line{.number = number, .words = {}, .text = {}};
+        while (!rest.empty()) {
+            const size_t end = std::min(rest.find(' '), rest.size());
+            if (end > 0) line.words.emplace_back(rest.substr(0, end));
+            rest.remove_prefix(std::min(end + 1, rest.size()));
+            if (line.words.size() == 2 && line.text.empty()) line.text = rest;
+        }
+        if (!line.words.empty() && !line.words[0].starts_with('#')) m_lines.push_back(std::move(line));
+    }
+}
+
+void Script::Start() {
+    for (const Line& line : m_lines)    // a slip in the last line shouldn't cost the whole play
+        if (const Command* command = CommandOf(line); !command)
+            return Fail(line, "no such command");
+        else if (line.words.size() < command->words)
+            return Fail(line, "something is missing");
+    m_play = m_scene->Run([this] { return Play(); });
+}
+
+const Script::Command* Script::CommandOf(const Line& line) {
+    const auto isNamed = [&](const Command& command) { return command.name == line.words[0]; };
+    const auto found = std::find_if(std::begin(kCommands), std::end(kCommands), isNamed);
+    return found == std::end(kCommands) ? nullptr : found;
+}
+
+Routine Script::Play() {
+    for (size_t i = 0; i < m_lines.size() && !m_hasFailed; ++i) {
+        const RoutineHandle step =
+            m_scene->Run([this, i] { return (this->*CommandOf(m_lines[i])->play)(m_lines[i]); });
+        co_await After(step);
+    }
+    if (!m_hasFailed) m_engine->Quit(0);
+}
+
+void Script::Fail(const Line& line, std::string_view why) {
+    std::string step;
+    for (const std::string& word : line.words) step += (step.empty() ? "" : " ") + word;
+    LogError(this, "{}:{}: {}: {}", m_name, line.number, step, why);
+    m_hasFailed = true;
+    m_engine->Quit(1);
+}
+
+// "StorageView", "StorageView.m_sellButton", "StorageItemTileView[2].m_icon"
+Object* Script::Find(std::string_view name) const {
+    const size_t dot = name.find('.');
+    std::string_view className = name.substr(0, dot);
+    int skip = 0;
+    if (const size_t bracket = className.find('['); bracket != className.npos) {
+        std::from_chars(className.data() + bracket + 1, className.data() + className.size(), skip);
+        className = className.substr(0, bracket);
+    }
+    const ClassInfo* wanted = ClassInfo::Find(className);
+    if (!wanted) return nullptr;
+    for (const Object* root : m_scene->Roots())
+        for (Component* component : root->AllBelow<Component>())
+            if (component->GetClass().IsA(*wanted) && skip-- == 0)
+                return dot == name.npos ? &component->GetObject()
+                                        : m_eyes.FindBelow(*component, name.substr(dot + 1));
+    return nullptr;
+}
+
+Vec2 Script::FromPicture(float x, float y) const {
+    return {x, static_cast<float>(m_engine->GetDevice().Size().y) - y};
+}
+
+std::optional<Script::Aim> Script::TakeAim(const Line& line) {
+    Aim aim;
+    std::vector<float>& numbers = aim.numbers;
+    const bool isNamed = !ToNumber(line.words[1]);
+    for (size_t i = isNamed ? 2 : 1; i < line.words.size(); ++i) {
+        const std::optional<float> number = ToNumber(line.words[i]);
+        if (!number) return Fail(line, line.words[i] + " is no number"), std::nullopt;
+        numbers.push_back(*number);
+    }
+    if (!isNamed) {
+        if (numbers.size() < 2) return Fail(line, "a place has two numbers"), std::nullopt;
+        aim.place = FromPicture(numbers[0], numbers[1]);
+        numbers.erase(numbers.begin(), numbers.begin() + 2);
+        return aim;
+    }
+    Object* object = Find(line.words[1]);
+    if (!object) return Fail(line, "there is no such thing"), std::nullopt;
+    if (!object->IsActive()) return Fail(line, "it is off"), std::nullopt;
+    const std::optional<Vec2> middle = m_eyes.MiddleOf(*object);
+    const IVec2 window = m_engine->GetDevice().Size();
+    if (!middle || !Rect{0, 0, static_cast<float>(window.x), static_cast<float>(window.y)}.Contains(*middle))
+        return Fail(line, "it lies outside the window"), std::nullopt;
+    // What a finger would reach there must be a part of it, or pass the tap on to the same handler.
+    const std::vector<PointerHit> hits = m_pointer->HitAll(*middle);
+    if (hits.empty()) return Fail(line, "nothing there can be touched"), std::nullopt;
+    Object* front = hits.front().object;
+    const Object* handler = PointerEvents::FindHandler(front, PointerKind::Click);
+    if (!IsPartOf(*front, *object) && (!handler || !IsPartOf(*object, *handler)))
+        return Fail(line, front->Name() + " covers it"), std::nullopt;
+    aim.place = *middle;
+    return aim;
+}
+
+Routine Script::Wait(const Line& line) {
+    const std::optional<float> seconds = ToNumber(line.words[1]);
+    if (!seconds) Fail(line, "seconds are a number");
+    co_await RealSeconds{seconds.value_or(0)};
+}
+
+Routine Script::WaitFor(const Line& line) {
+    const double end = m_scene->Time().RealFrameNow() + 10;
+    for (const Object* found = nullptr; !found || !found->IsActive(); found = Find(line.words[1])) {
+        if (m_scene->Time().RealFrameNow() > end) co_return Fail(line, "it never came");
+        co_await NextFrame{};
+    }
+}
+
+Routine Script::Tap(const Line& line) {
+    const std::optional<Aim> aim = TakeAim(line);
+    if (!aim) co_return;
+    m_touches->Press(0, aim->place);
+    m_touches->Release(0, aim->place);
+    co_await NextFrame{};
+    co_await NextFrame{};    // now it has been lifted, and the click heard
+}
+
+Routine Script::Hold(const Line& line) {
+    const std::optional<Aim> aim = TakeAim(line);
+    if (!aim) co_return;
+    m_touches->Press(0, aim->place);
+    co_await RealSeconds{aim->numbers.empty() ? 0.7f : aim->numbers[0]};
+    m_touches->Release(0, aim->place);
+    co_await NextFrame{};
+}
+
+Routine Script::Drag(const Line& line) {
+    const std::optional<Aim> aim = TakeAim(line);
+    if (!aim) co_return;
+    if (aim->numbers.size() < 2) co_return Fail(line, "a way has two numbers");
+    const Vec2 way(aim->numbers[0], -aim->numbers[1]);
+    const float seconds = aim->numbers.size() > 2 ? aim->numbers[2] : 0.3f;
+    m_touches->Press(0, aim->place);
+    const double begin = m_scene->Time().RealFrameNow();
+    for (float share = 0; share < 1;) {
+        co_await NextFrame{};
+        const auto passed = static_cast<float>(m_scene->Time().RealFrameNow() - begin);
+        share = seconds > 0 ? std::min(1.f, passed / seconds) : 1;
+        m_touches->Move(0, aim->place + way * share);
+    }
+    co_await NextFrame{};
+    m_touches->Release(0, aim->place + way);
+    co_await NextFrame{};
+}
+
+Routine Script::Wheel(const Line& line) {
+    const std::optional<Aim> aim = TakeAim(line);
+    if (!aim) co_return;
+    if (aim->numbers.empty()) co_return Fail(line, "notches are a number");
+    m_touches->MoveMouse(aim->place);
+    m_touches->TurnWheel(aim->numbers[0]);
+    co_await NextFrame{};
+}
+
+Routine Script::Expect(const Line& line) {
+    const Object* found = Find(line.words[1]);
+    if (!found || !found->IsActive()) Fail(line, found ? "it is off" : "there is no such thing");
+    co_return;
+}
+
+Routine Script::ExpectNone(const Line& line) {
+    const Object* found = Find(line.words[1]);
+    if (found && found->IsActive()) Fail(line, "it is there");
+    co_return;
+}
+
+Routine Script::ExpectText(const Line& line) {
+    Object* found = Find(line.words[1]);
+    if (!found || !found->IsActive()) co_return Fail(line, found ? "it is off" : "there is no such thing");
+    const std::optional<std::string> text = m_eyes.TextOf(*found);
+    if (text != line.text) Fail(line, text ? "it says \"" + *text + "\"" : "it has no text");
+}
+
+Routine Script::Shot(const Line& line) {
+    co_await FrameEnd{};
+    const Picture picture = m_engine->GetDevice().ReadBack();
+    if (picture.IsEmpty()) co_return Fail(line, "nothing is drawn in this mode");
+    if (!WritePicture(picture, line.words[1])) Fail(line, "the file can't be written");
+}

@@ -1,0 +1,93 @@
+#pragma once
+
+#include "engine/base/Math.h"
+#include "engine/base/Services.h"
+#include "engine/scene/Routine.h"
+
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+class Component;
+class Engine;
+class Object;
+class PointerEvents;
+class Scene;
+class Touches;
+
+// How a script finds what it names, and what it sees of it. Whoever knows views and widgets better says more.
+class ScriptEyes {
+public:
+    virtual ~ScriptEyes() = default;
+    virtual Object* FindBelow(Component& view, std::string_view path);    // by the names of fields
+    virtual std::optional<Vec2> MiddleOf(
+        Object& object) = 0;    // pixels from the lower left corner; none: no place
+    virtual std::optional<std::string> TextOf(Object& object) = 0;
+};
+
+// Plays the game like a person: a text with one step a line.
+//
+//     wait 2                                   seconds of real time
+//     wait-for StorageView                     until it is there, for 10 seconds at most
+//     tap 540 1700                             pixels of the picture, from its upper left corner
+//     tap MainMenuView.m_depotToggle           the middle of what a view's field holds
+//     hold StorageItemTileView[2] 0.7          the third one that is there
+//     drag 540 1700 0 -800 0.3                 by so many pixels, in so many seconds
+//     wheel 540 900 -2                         notches
+//     expect StorageView                       it is there and on; expect-none: it isn't
+//     expect-text StorageView.m_title Depot
+//     shot storage.png
+//
+// A touch goes the way of every touch. When something is unknown, off, covered or outside the window, or not
+// as expected, one error line names the line, and the game ends with exit code 1; after the last line it ends
+// with 0.
+class Script {
+public:
+    // The name stands in messages.
+    Script(Services& services, ScriptEyes& eyes, std::string name, std::string_view text);
+
+    void Start();
+
+private:
+    struct Line {
+        int number = 0;
+        std::vector<std::string> words;
+        std::string text;    // behind the second word
+    };
+    struct Command;
+    static const Command kCommands[];
+    static const Command* CommandOf(const Line& line);
+
+    Routine Play();
+    Routine Wait(const Line& line);
+    Routine WaitFor(const Line& line);
+    Routine Tap(const Line& line);
+    Routine Hold(const Line& line);
+    Routine Drag(const Line& line);
+    Routine Wheel(const Line& line);
+    Routine Expect(const Line& line);
+    Routine ExpectNone(const Line& line);
+    Routine ExpectText(const Line& line);
+    Routine Shot(const Line& line);
+
+    void Fail(const Line& line, std::string_view why);
+    Object* Find(std::string_view name) const;
+    // A place by numbers or by name, and the numbers behind it. None after a failure.
+    struct Aim {
+        Vec2 place;
+        std::vector<float> numbers;
+    };
+    std::optional<Aim> TakeAim(const Line& line);
+    Vec2 FromPicture(float x, float y) const;
+
+    ScriptEyes& m_eyes;
+    Injected<Engine> m_engine;
+    Injected<Scene> m_scene;
+    Injected<Touches> m_touches;
+    Injected<PointerEvents> m_pointer;
+    std::string m_name;
+    std::vector<Line> m_lines;
+    bool m_hasFailed = false;
+    RoutineHandle m_play;
+};

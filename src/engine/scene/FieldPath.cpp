@@ -1,0 +1,48 @@
+#include "engine/scene/FieldPath.h"
+
+#include "engine/scene/Component.h"
+
+#include <charconv>
+
+namespace {
+// "m_tiles[2]" into its name and its number; -1 without one.
+std::pair<std::string_view, int> SplitIndex(std::string_view step) {
+    const size_t bracket = step.find('[');
+    int index = -1;
+    if (bracket != step.npos) std::from_chars(step.data() + bracket + 1, step.data() + step.size(), index);
+    return {step.substr(0, bracket), index};
+}
+}    // namespace
+
+Object* FindByFields(Component& from, std::string_view path) {
+    const ClassInfo* ownerClass = &from.GetClass();
+    void* owner = &from;
+    while (!path.empty()) {
+        const size_t dot = path.find('.');
+        const auto [name, index] = SplitIndex(path.substr(0, dot));
+        path.remove_prefix(dot == path.npos ? path.size() : dot + 1);
+
+        const FieldInfo* field = ownerClass->FindField(name);
+        if (!field) return nullptr;
+        const FieldType* type = field->type;
+        void* value = field->address(owner);
+        if (type->kind == FieldType::Kind::Array) {
+            if (index < 0 || static_cast<size_t>(index) >= type->size(value)) return nullptr;
+            value = type->at(value, static_cast<size_t>(index));
+            type = type->element;
+        }
+        if (type->kind == FieldType::Kind::Record) {
+            owner = value;
+            ownerClass = &type->getClass();
+            continue;
+        }
+        if (type->kind != FieldType::Kind::Reference) return nullptr;
+        Typed* target = type->target(value);
+        auto* component = CastTo<Component>(target);
+        if (!component) return CastTo<Object>(target);
+        if (path.empty()) return &component->GetObject();
+        owner = component;
+        ownerClass = &component->GetClass();
+    }
+    return nullptr;
+}

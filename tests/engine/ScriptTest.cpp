@@ -1,0 +1,118 @@
+#include "engine/platform/Script.h"
+
+#include "engine/base/Clock.h"
+#include "engine/base/Log.h"
+#include "engine/input/Pointer.h"
+#include "engine/platform/Engine.h"
+#include "engine/scene/Scene.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+// A plate on the screen that says how often it was tapped.
+class ScriptPlate : public Component, public PointerHandler {
+public:
+    Rect rect;
+    int taps = 0;
+    float pulled = 0;
+
+    bool Handles(PointerKind kind) const override { return kind != PointerKind::Scroll; }
+    void OnPointer(PointerKind kind, PointerEvent& event) override {
+        if (kind == PointerKind::Click && !event.isDragging) ++taps;
+        if (kind == PointerKind::DragEnd) pulled = event.position.y - event.pressPosition.y;
+    }
+    HAS_FIELDS(ScriptPlate);
+};
+FIELDS(ScriptPlate, Component)
+
+class ScriptView : public Component {
+public:
+    std::vector<ScriptPlate*> m_plates;
+    ScriptPlate* m_covered = nullptr;
+    ScriptPlate* m_outside = nullptr;
+    HAS_FIELDS(ScriptView);
+};
+FIELDS(ScriptView, Component, required(m_plates), required(m_covered), required(m_outside))
+
+struct Eyes : ScriptEyes, HitSource {
+    std::vector<ScriptPlate*> plates;
+    std::optional<Vec2> MiddleOf(Object& object) override {
+        const Rect& rect = object.Get<ScriptPlate>()->rect;
+        return Vec2(rect.x + rect.width / 2, rect.y + rect.height / 2);
+    }
+    std::optional<std::string> TextOf(Object& object) override {
+        return "tapped " + std::to_string(object.Get<ScriptPlate>()->taps);
+    }
+    void CollectHits(Vec2 position, std::vector<PointerHit>& hits) override {
+        for (ScriptPlate* plate : plates)
+            if (plate->IsActive() && plate->rect.Contains(position)) hits.push_back({&plate->GetObject()});
+    }
+};
+
+// A view with plates, played by one script.
+class Theatre {
+public:
+    Theatre() {
+        services.Get<PointerEvents>().AddSource(eyes, PointerEvents::Floor::Interface);
+        Object& root = services.Get<Scene>().Make("view");
+        view = &root.Add<ScriptView>();
+        const auto add = [&](const char* name, Rect rect) {
+            ScriptPlate& plate = services.Get<Scene>().Make(name, &root).Add<ScriptPlate>();
+            plate.rect = rect;
+            eyes.plates.push_back(&plate);
+            return &plate;
+        };
+        view->m_plates = {add("first", {0, 0, 100, 100}), add("second", {100, 0, 100, 100})};
+        view->m_covered = add("covered", {120, 20, 10, 10});
+        view->m_outside = add("outside", {-90, 0, 50, 50});
+    }
+
+    // The exit code, and the error line if there is one.
+    std::string Play(const char* text) {
+        std::string error;
+        const Log::Capture capture([&](LogLevel, std::string_view line) { error = line; }, true);
+        Script script(services, eyes, "play.txt", text);
+        script.Start();
+        const int code = engine.Run();
+        return std::to_string(code) + (error.empty() ? "" : " " + error);
+    }
+
+    ManualTimeSource clock{0};
+    Services services;
+    Engine engine{
+        services,
+        {.display = EngineOptions::Display::None, .title = "", .size = IVec2(200, 400), .clock = &clock}};
+    Eyes eyes;
+    ScriptView* view = nullptr;
+};
+}    // namespace
+
+TEST(Script, TouchesWhatItNamesAndStopsAtTheFirstDisappointment) {
+    const struct {
+        const char* text;
+        const char* outcome;
+    } kCases[] = {
+        {"# a comment\n\ntap 50 350\ntap ScriptView.m_plates[0]\n  tap ScriptPlate\n"
+         "expect-text ScriptView.m_plates[0] tapped 3\nexpect-text ScriptPlate[1] tapped 0",
+         "0"},
+        {"tap ScriptView.m_covered", "1 Script: play.txt:1: tap ScriptView.m_covered: second covers it"},
+        {"tap ScriptView.m_outside",
+         "1 Script: play.txt:1: tap ScriptView.m_outside: it lies outside the window"},
+        {"wait 1\ntap ScriptView.m_none",
+         "1 Script: play.txt:2: tap ScriptView.m_none: there is no such thing"},
+        {"expect ScriptView\nexpect-none StrangeView\nexpect StrangeView",
+         "1 Script: play.txt:3: expect StrangeView: there is no such thing"},
+        {"expect-text ScriptPlate tapped 9",
+         "1 Script: play.txt:1: expect-text ScriptPlate tapped 9: it says \"tapped 0\""},
+        {"expect StrangeView\njump 3", "1 Script: play.txt:2: jump 3: no such command"},
+        {"shot nothing.png", "1 Script: play.txt:1: shot nothing.png: nothing is drawn in this mode"},
+    };
+    for (const auto& row : kCases) EXPECT_EQ(Theatre().Play(row.text), row.outcome) << row.text;
+}
+
+TEST(Script, DragsAsFarAsItSays) {
+    Theatre theatre;
+    EXPECT_EQ(theatre.Play("drag ScriptView.m_plates[0] 0 -120 0.2"), "0");
+    EXPECT_EQ(theatre.view->m_plates[0]->pulled, 120);
+    EXPECT_EQ(theatre.view->m_plates[0]->taps, 0);
+}
