@@ -1,0 +1,34 @@
+#pragma once
+
+#include "core/ABTests.h"
+#include "engine/base/Event.h"
+#include "engine/base/Services.h"
+
+class CoroutineController;
+class RemoteConfig;
+class TelemetryDispatch;
+enum class RemoteConfigKey;
+
+// Tells which group of a test the player is in. Most groups come with the remote configuration, some are
+// decided for good.
+class ABTestDomainController {
+public:
+    using ABTestId = ::ABTestId;
+    using ABTestGroupId = ::ABTestGroupId;
+
+    explicit ABTestDomainController(Services& services);
+    void Initialize();
+
+    ABTestGroupId GetTestGroupId(ABTestId test) const;
+    bool IsUserInGroup(ABTestId test, ABTestGroupId group) const { return GetTestGroupId(test) == group; }
+    bool IsUserInGroupA(ABTestId test) const { return IsUserInGroup(test, ABTestGroupId::VARIANT_A); }
+
+private:
+    ABTestGroupId GetTestGroupId(RemoteConfigKey key) const;
+    void SendTelemetry();
+
+    Injected<CoroutineController> m_coroutineController;
+    Injected<RemoteConfig> m_remoteConfig;
+    Injected<TelemetryDispatch> m_telemetry;
+    Subscriptions m_subscriptions;
+};
