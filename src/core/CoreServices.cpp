@@ -4,6 +4,7 @@
 #include "core/CooldownController.h"
 #include "core/CoroutineController.h"
 #include "core/EventNotifierSystem.h"
+#include "core/FeatureLockController.h"
 #include "core/GameConstants.h"
 #include "core/GameEventDispatch.h"
 #include "core/IdleTimeService.h"
@@ -25,6 +26,7 @@ void AddCoreServices(Services& services) {
     services.Add<CooldownController>();
     services.Add<CoroutineController>();
     AddSceneService<EventNotifierSystem>(services, "EventNotifierSystem");
+    services.Add<FeatureLockController>();
     services.Add<GameConstants>();
     services.Add<GameEventDispatch>();
     services.Add<IdleTimeService>();

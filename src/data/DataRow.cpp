@@ -43,6 +43,13 @@ std::vector<BigAmount> DataRow::Amounts(std::string_view key) const {
     return amounts;
 }
 
+std::vector<DataRow> DataRow::Rows(std::string_view key) const {
+    std::vector<DataRow> rows;
+    for (const Json& item : (*m_json)[key].GetItems())
+        rows.emplace_back(item, fmt::format("{}, {} {}", m_place, key, rows.size()), *m_errors);
+    return rows;
+}
+
 void DataRow::ExpectLevels(size_t values, size_t prices) const {
     if (values != prices + 1) Fail(fmt::format("{} levels can't have {} prices", values, prices));
 }

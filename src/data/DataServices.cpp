@@ -1,5 +1,18 @@
 #include "data/DataServices.h"
 
+#include "data/GameData.h"
+#include "data/GameDataCreator.h"
+#include "data/GameDataDomainController.h"
+#include "data/InventoryDomainController.h"
 #include "engine/base/Services.h"
 
-void AddDataServices(Services&) {}
+void AddDataServices(Services& services) {
+    services.Add<GameData>();
+    services.Add<GameDataCreator>();
+    services.Add<GameDataDomainController>();
+    services.Add<Inventory::Factory>();
+    services.Add<InventoryDomainController>();
+    services.Add<Item::Factory>();
+    services.Add<Item::Info>();
+    services.Add<ItemCollection::Factory>();
+}

@@ -6,7 +6,6 @@
 #include "engine/base/Services.h"
 
 class BuildTreeDomainController;
-class GameConstants;
 class InventoryDomainController;
 class ItemProductionDomainController;
 class MarketDomainController;
@@ -64,7 +63,6 @@ private:
     void ActivateNextArea();
     void ResetDateTime();
 
-    Injected<GameConstants> m_gameConstants;
     Injected<PrestigeRewardCalculator> m_prestigeRewardCalculator;
     Injected<BuildTreeDomainController> m_buildTree;
     Injected<ItemProductionDomainController> m_itemProductionDC;

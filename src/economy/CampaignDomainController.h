@@ -9,6 +9,7 @@
 #include <string>
 
 class ABTestDomainController;
+class GameConstants;
 class GameDataDomainController;
 class GameState;
 

@@ -8,13 +8,14 @@
 #include "engine/base/Services.h"
 
 #include <memory>
-#include <set>
 #include <string_view>
 #include <vector>
 
 class CampaignDomainController;
 class GameDataDomainController;
+class InventoryDomainController;
 class Json;
+class Random;
 class StatModifierDomainController;
 
 // The smelter or the crafter: its recipes, its slots and what they work on.
@@ -71,12 +72,13 @@ private:
     void HandleProductionComplete(const ItemRecipe& recipe, int count);
 
     const ProductionProcess* ProcessAt(int slotIndex) const;
-    bool RecipeIsKnown(ItemType type) const;
+    const ItemRecipe* FindRecipe(ItemType type) const;    // silent
 
     Injected<GameDataDomainController> m_gameDataDC;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<StatModifierDomainController> m_statModifierDC;
     Injected<CampaignDomainController> m_campaignDC;
+    Injected<Random> m_random;
 
     ItemProducerType m_type;
     UpgradeableVector<int, BigAmount> m_slotUpgrades;

@@ -5,7 +5,6 @@
 #include "economy/ItemProducer.h"
 #include "engine/base/OrderedMap.h"
 
-#include <set>
 #include <span>
 
 class BuildTreeDomainController;

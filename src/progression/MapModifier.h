@@ -72,11 +72,13 @@ public:
         return target.mineId > 0 && (effectType == Type::BoostMine || target.context != ItemType::Undefined);
     }
     void SetTarget(int mineId, ItemType context) { target = {mineId, context}; }
+    void ForgetPick() { target = appliedTarget; }    // of a player who couldn't pay
 
     const Type effectType;
-    const int intData;        // ReplaceItem: how many places further along the chapter's ores
-    const float floatData;    // BoostMine: the factor of its mining rate
-    Target target;
+    const int intData;               // ReplaceItem: how many places further along the chapter's ores
+    const float floatData;           // BoostMine: the factor of its mining rate
+    Target target;                   // as picked
+    Target appliedTarget;            // the mine that is changed now
     StatModifierPtr statModifier;    // while a boost acts
 };
 

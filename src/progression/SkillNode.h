@@ -3,6 +3,7 @@
 #include "data/CampaignType.h"
 #include "data/Currency.h"
 #include "data/ItemType.h"
+#include "economy/StatTarget.h"
 #include "progression/HexCoord.h"
 
 #include <memory>
@@ -39,7 +40,7 @@ public:
 
 class InheritStateSkillNode : public SkillNode {};
 
-class Skill : public SkillNode {
+class Skill : public SkillNode, public StatTargetOf<Skill> {
 public:
     Skill* AsSkill() override { return this; }
 

@@ -40,7 +40,6 @@ public:
     // changed, except that a mine picked for it is free again.
     bool PurchaseSkill(Skill& skill);
     void UnlockSkill(Skill& skill);    // free and silent
-    void UnlockSkill(HexCoord position);
 
     virtual std::string_view TreeType() const = 0;
     virtual bool PlayerHasRequiredPrice(const SkillNode& node) const = 0;
@@ -49,8 +48,9 @@ public:
     Json GetSkillsJSON() const;
     Json GetSkillsDataJSON() const;
     Json GetSkillLevelsJSON() const;
-    void PopulateJSON(const DataRow& node, std::string_view skills, std::string_view data,
-                      std::string_view levels);
+    // From a saved campaign, with the keys under which it holds them.
+    void PopulateJSON(const DataRow& saved, std::string_view skills, std::string_view data = {},
+                      std::string_view levels = {});
 
     Event<> onAnySkillUnlocked;
     Event<HexCoord> onSkillUnlocked;
@@ -67,7 +67,7 @@ protected:
 
 private:
     bool IsParentUnlocked(const SkillNode& node) const;
-    void SetLevel(Skill& skill, int level);
+    static void RestoreTarget(Skill& skill, const Json& data);
 
     Injected<MapModifierController> m_skillExecutionController;
     Injected<CampaignDomainController> m_campaignDC;

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "core/DateTime.h"
+#include "core/TimeProvider.h"
+#include "engine/base/Json.h"
+
+#include <algorithm>
+#include <string_view>
+
+// Moments in saves: the ticks of their UTC time.
+inline Json SaveTime(DateTime time) { return Json(time.ToUtc().Ticks()); }
+
+// What is missing reads as the beginning of 1970, which has always passed.
+inline DateTime ReadSafeUtc(const Json& ticks) {
+    constexpr int64_t kUnixEpoch = 621'355'968'000'000'000;
+    return DateTime(std::max(ticks.ToInt64(), kUnixEpoch), TimeKind::Utc);
+}
+
+// Tells how many seconds are left of a timer that was saved under the key. Of one that has run out meanwhile
+// nothing is told.
+template <class Callback>
+void ParseCooldownEndTimeInvokeIfNotExpired(const Json& json, std::string_view key,
+                                            const TimeProvider& timeProvider, Callback callback) {
+    if (!json.HasNonNull(key)) return;
+    const auto left =
+        static_cast<float>(timeProvider.GetRemainingTime(ReadSafeUtc(json[key])).TotalSeconds());
+    if (left > 0) callback(left);
+}

@@ -1,0 +1,23 @@
+#include "core/CoreSaves.h"
+#include "core/SavedTime.h"
+#include "core/TimeMetricsService.h"
+#include "data/DataRow.h"
+
+void SaveTimeMetrics(Services& services, Json& node) {
+    const auto& metrics = services.Get<TimeMetricsService>();
+    node["timeMetrics"] = Json::Object({{"firstVersion", metrics.FirstVersion().ToText()},
+                                        {"firstSession", SaveTime(metrics.FirstSession())},
+                                        {"currentSession", SaveTime(metrics.CurrentSession())},
+                                        {"sessionsCountToday", metrics.SessionsCountToday()},
+                                        {"totalDaysPlayed", metrics.TotalDaysPlayed()},
+                                        {"totalSession", metrics.TotalSessions()}});
+}
+
+void LoadTimeMetrics(Services& services, const DataRow& node) {
+    if (!node.Has("timeMetrics")) return;
+    const DataRow saved = node.Inner("timeMetrics");
+    services.Get<TimeMetricsService>().SetData(
+        Version::Parse(saved.Has("firstVersion") ? saved.Text("firstVersion") : "0.13.1"),
+        ReadSafeUtc(saved.GetJson()["firstSession"]), ReadSafeUtc(saved.GetJson()["currentSession"]),
+        saved.Int("sessionsCountToday"), saved.Int("totalDaysPlayed"), saved.Int("totalSession"));
+}

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "economy/CampaignDefinition.h"
+#include "engine/base/Services.h"
+
+#include <vector>
+
+class ABTestDomainController;
+class GameDataDomainController;
+
+// Builds the four campaigns, which stand in code, and hands them to the store of the tables.
+class GameDataCreator {
+public:
+    explicit GameDataCreator(Services& services);
+    void Initialize();
+
+    std::vector<CampaignDefinition> CreateCampaign() const;
+
+private:
+    CampaignDefinition CreateMainDef() const;
+    CampaignDefinition CreateDesertDef() const;
+    CampaignDefinition CreateRocksDef() const;
+    CampaignDefinition CreateCliffsDef() const;
+
+    Injected<GameDataDomainController> m_gameDataDC;
+    Injected<ABTestDomainController> m_abTestDC;
+};

@@ -1,0 +1,120 @@
+#include "economy/Campaign.h"
+
+#include "core/GameConstants.h"
+#include "core/SessionPrefs.h"
+#include "core/TelemetryDispatch.h"
+#include "core/TelemetryRecords.h"
+#include "core/TimeProvider.h"
+#include "data/InventoryDomainController.h"
+#include "economy/ItemProductionDomainController.h"
+#include "economy/MarketDomainController.h"
+#include "economy/MineDomainController.h"
+#include "economy/OrderDomainController.h"
+#include "economy/OreOrbDomainController.h"
+#include "economy/PrestigeRewardCalculator.h"
+#include "economy/StatModifierDomainController.h"
+#include "engine/base/Log.h"
+#include "progression/BuildTreeDomainController.h"
+
+#include <algorithm>
+
+namespace {
+// What outlives a camp.
+constexpr CurrencyType kCampaignPermanentCurrencies[] = {
+    CurrencyType::Premium,         CurrencyType::Prestige,          CurrencyType::AdToken,
+    CurrencyType::CoinsBooster,    CurrencyType::ValorToken,        CurrencyType::OrcBooster,
+    CurrencyType::RefineryBooster, CurrencyType::ProductionBooster, CurrencyType::TimeBooster,
+    CurrencyType::SkillToken,      CurrencyType::SeasonPassToken};
+}    // namespace
+
+Campaign::Campaign(Services& services, const CampaignDefinition& definition)
+    : m_prestigeRewardCalculator(services),
+      m_buildTree(services),
+      m_itemProductionDC(services),
+      m_mineDC(services),
+      m_inventoryDC(services),
+      m_oreOrbDC(services),
+      m_marketDC(services),
+      m_orderDC(services),
+      m_telemetry(services),
+      m_timeProvider(services),
+      m_statModifierDC(services),
+      m_sessionPrefs(services),
+      m_campaignDefinition(definition) {}
+
+void Campaign::Initialize() {
+    ResetDateTime();
+    RegisterMods();
+}
+
+void Campaign::Shutdown() { UnregisterMods(); }
+
+void Campaign::RegisterMods() { m_statModifierDC->Register(CurrentArea().statMods); }
+void Campaign::UnregisterMods() { m_statModifierDC->Unregister(CurrentArea().statMods); }
+void Campaign::ResetDateTime() { m_activeAreaLastResetDateTime = m_timeProvider->ClientUTCTime(); }
+
+void Campaign::TryActivateNextTier() {
+    if (m_orderDC->TierOrdersCount(OrderType::Area, m_currentTier) == 0)
+        LogError(this, "No orders. Is this the last tier?");
+    else if (m_orderDC->AllTierOrdersCompleted(OrderType::Area, m_currentTier))
+        ++m_currentTier;
+}
+
+void Campaign::GoToNextAreaWithoutReset() {
+    if (IsLastAreaReached()) return;
+    ActivateNextArea();
+    m_orderDC->RecreateOrders(false);
+}
+
+void Campaign::ActivateNextArea() {
+    SetArea(m_currentAreaIndex + 1);
+    m_telemetry->SendObject(NextChapterEvent{m_currentAreaIndex});
+    onNextAreaActivate.Raise(m_currentAreaIndex);
+}
+
+void Campaign::ResetArea(bool moveToNextArea, bool premiumReward) {
+    m_prestigeRewardCalculator->ClaimReward(premiumReward);    // for the camp as it still stands
+    if (moveToNextArea && !IsLastAreaReached() && m_orderDC->AllOrdersCompleted(OrderType::Area))
+        ActivateNextArea();
+
+    const OrderedMap<CurrencyType, BigAmount> kept = m_inventoryDC->GetCurrency(kCampaignPermanentCurrencies);
+    m_buildTree->Reset();    // first: it undoes what it has done to the mines
+    m_itemProductionDC->Reset();
+    m_mineDC->Reset();
+    m_inventoryDC->Reset();
+    m_oreOrbDC->Reset();
+    m_marketDC->Reset();
+    if (moveToNextArea) m_orderDC->RecreateOrders(true);
+    m_sessionPrefs->Reset();
+    ResetDateTime();
+    m_inventoryDC->ReplaceCurrency(kept);
+    AddResetResources(moveToNextArea);
+    if (!moveToNextArea) onAreaReset.Raise();
+}
+
+void Campaign::AddStartingResources() {
+    for (const Currency& currency : m_campaignDefinition.initialCurrency)
+        m_inventoryDC->AddCurrency(currency);
+    AddResetResources(true);
+}
+
+void Campaign::AddResetResources(bool nextArea) {
+    for (const Currency& currency : m_campaignDefinition.resetCurrency) m_inventoryDC->AddCurrency(currency);
+    if (!m_campaignDefinition.resetItems.Empty()) m_inventoryDC->AddItems(m_campaignDefinition.resetItems);
+    if (!nextArea) return;
+    m_inventoryDC->AddCurrency(CurrencyType::OrcBooster, 0);    // from now on the wallet lists them
+    m_inventoryDC->AddCurrency(CurrencyType::ProductionBooster, 0);
+}
+
+void Campaign::SetArea(int index) {
+    UnregisterMods();
+    m_currentAreaIndex = std::clamp(index, 0, m_campaignDefinition.AreasCount() - 1);
+    RegisterMods();
+}
+
+void Campaign::SetTierIndex(int index) {
+    if (m_currentTier != 0)
+        LogError(this, "Cant update tier index from tier {}", m_currentTier);
+    else
+        m_currentTier = std::max(index, 0);
+}

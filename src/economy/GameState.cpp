@@ -1,0 +1,116 @@
+#include "economy/GameState.h"
+
+#include "core/GameConstants.h"
+#include "core/SessionPrefs.h"
+#include "data/InventoryDomainController.h"
+#include "economy/BoostersDomainController.h"
+#include "economy/BuildingsDomainController.h"
+#include "economy/CampaignDomainController.h"
+#include "economy/ItemProductionDomainController.h"
+#include "economy/MarketDomainController.h"
+#include "economy/MineDomainController.h"
+#include "economy/OrderDomainController.h"
+#include "economy/OreOrbDomainController.h"
+#include "engine/base/Log.h"
+#include "progression/BuildTreeDomainController.h"
+#include "services/StateSerializer.h"
+
+#include <utility>
+
+GameState::GameState(Services& services)
+    : m_gameConstants(services),
+      m_campaignDC(services),
+      m_buildTree(services),
+      m_itemProductionDC(services),
+      m_mineDC(services),
+      m_boostersDC(services),
+      m_inventoryDC(services),
+      m_oreOrbDC(services),
+      m_marketDC(services),
+      m_orderDC(services),
+      m_sessionPrefs(services),
+      m_buildingsDC(services),
+      m_stateSerializer(services) {}
+
+bool GameState::StateExists(CampaignType type) const { return m_stateJSON.HasNonNull(EnumName(type)); }
+
+const Json* GameState::GetNode(CampaignType type, Path path) const {
+    const Json* node = &m_stateJSON[EnumName(type)];
+    if (!StateExists(type)) return nullptr;
+    for (const std::string_view key : path) {
+        if (!node->HasNonNull(key)) {
+            LogError(this, "couldn't find key {}", key);
+            return nullptr;
+        }
+        node = &(*node)[key];
+    }
+    return node;
+}
+
+bool GameState::ReplaceNode(CampaignType type, Json value, Path path) {
+    const Json* node = GetNode(type, path);
+    if (node) const_cast<Json&>(*node) = std::move(value);    // m_stateJSON's own, which isn't const here
+    return node != nullptr;
+}
+
+void GameState::DestroyState(CampaignType type) {
+    if (!StateExists(type)) return;
+    m_stateJSON.Remove(EnumName(type));
+    onStateDestroyed.Raise();
+}
+
+void GameState::InitNewDefaultCampaign() {
+    m_stateJSON = Json::Object();
+    m_campaignDC->CurrentCampaign().AddStartingResources();
+    onGameStateLoaded.Raise();
+}
+
+std::string GameState::SetStatesAndLoadDefaultCampaign(Json root) {
+    m_stateJSON = std::move(root);
+    std::string error = m_stateSerializer->PopulateCommon(m_stateJSON["Common"]);
+    if (error.empty())
+        error = m_stateSerializer->Populate(m_stateJSON[EnumName(m_gameConstants->defaultCampaignType)]);
+    if (error.empty()) onGameStateLoaded.Raise();
+    return error;
+}
+
+void GameState::StoreCurrentCampaign() {
+    Json& node = m_stateJSON[EnumName(m_campaignDC->CurrentCampaignType())];
+    node = m_stateSerializer->GetProfile(std::move(node));
+}
+
+std::string GameState::SwitchCampaign(CampaignType type) {
+    const CampaignType left = m_campaignDC->CurrentCampaignType();
+    StoreCurrentCampaign();
+    std::string error = Enter(type);
+    // Half restored, the campaign would soon be saved over its good state: back to where the player came
+    // from.
+    if (!error.empty()) Enter(left);
+    onGameStateLoaded.Raise();
+    return error;
+}
+
+std::string GameState::Enter(CampaignType type) {
+    m_campaignDC->SetCampaign(type);
+    m_buildTree->Reset();
+    m_itemProductionDC->Reset();
+    m_mineDC->Reset();
+    m_boostersDC->Reset();
+    m_inventoryDC->Reset();
+    m_oreOrbDC->Reset();
+    m_marketDC->Reset();
+    m_orderDC->RecreateOrders(true);
+    m_sessionPrefs->Reset();
+    m_buildingsDC->Reset();
+    if (StateExists(type)) return m_stateSerializer->Populate(m_stateJSON[EnumName(type)]);
+    m_campaignDC->CurrentCampaign().AddStartingResources();
+    return {};
+}
+
+const Json& GameState::GetJSON(int version) {
+    Json& common = m_stateJSON["Common"];
+    common = m_stateSerializer->GetCommonData(std::move(common));
+    StoreCurrentCampaign();
+    m_stateJSON["version"] = version;
+    return m_stateJSON;
+}

@@ -1,0 +1,76 @@
+#pragma once
+
+#include "core/CooldownController.h"
+#include "core/CoroutineController.h"
+#include "engine/base/Event.h"
+#include "engine/base/Services.h"
+#include "services/ProfileIO.h"
+
+#include <functional>
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+class EventNotifierSystem;
+class GameFolders;
+class GameState;
+class Settings;
+class TelemetryDispatch;
+class TimeProvider;
+
+// Owns the saved game. Loads it at login, or its backup, or begins a new one; saves it whenever somebody
+// asks, every half a minute, and at once when the player leaves.
+class ProfileController {
+public:
+    static constexpr int profileVersion = 12;
+
+    explicit ProfileController(Services& services);
+    ~ProfileController();
+
+    // Calls exactly one of them before it returns. After an error nothing is ever saved: what couldn't be
+    // understood stays as it is.
+    void Initialize(std::function<void()> onNewGameStarted, std::function<void()> onInitialized,
+                    std::function<void(const std::string& message)> onError);
+
+    // For everybody whose change must not wait. Only notes it: the file is written once at the end of the
+    // frame, the backup a second later.
+    void Save();
+    void SaveImmediate();    // the file itself, now and to the end
+
+    void SetSavesEnabled();
+    void SetSavesDisabled();
+
+private:
+    struct Callbacks;
+
+    void Load(ProfileType type, const Callbacks& callbacks);
+    static std::optional<ProfileException> Validate(const Json& root);
+    void StartNew(const Callbacks& callbacks);
+    void LogProfileException(const ProfileException& exception);
+
+    void HandleApplicationPaused(bool isPaused);
+    void LateSave();
+    void SaveBackup();
+    void Write(ProfileType type);
+    void FinishWriting();
+    void CreateCooldown();
+
+    Injected<EventNotifierSystem> m_eventNotifierSystem;
+    Injected<GameFolders> m_folders;
+    Injected<GameState> m_gameState;
+    Injected<CooldownController> m_cooldownController;
+    Injected<CoroutineController> m_coroutineController;
+    Injected<Settings> m_settings;
+    Injected<TelemetryDispatch> m_telemetry;
+    Injected<TimeProvider> m_timeProvider;
+
+    std::unique_ptr<ProfileIO> m_profileIO;
+    std::vector<ProfileType> m_unreadable;    // files to be moved aside before anything takes their place
+    bool m_saveEnabled = false;
+    bool m_saveRequested = false;
+    bool m_backupSaveInProgress = false;
+
+    Subscriptions m_subscriptions;
+    std::shared_ptr<Cooldown> m_cooldown;    // every half a minute
+};

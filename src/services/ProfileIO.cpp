@@ -1,0 +1,120 @@
+#include "services/ProfileIO.h"
+
+#include <fcntl.h>
+#include <unistd.h>
+
+#include <cerrno>
+#include <cstring>
+#include <fstream>
+#include <iterator>
+
+namespace {
+constexpr int kLastPlainVersion = 11;
+
+std::string WriteWhole(const std::filesystem::path& path, std::string_view data) {
+    std::filesystem::path beside = path;
+    beside += ".new";
+    const int file = open(beside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
+    bool isWhole = file >= 0;
+    while (isWhole && !data.empty()) {
+        const ssize_t written = write(file, data.data(), data.size());
+        if (written < 0 && errno == EINTR) continue;
+        isWhole = written > 0;
+        if (isWhole) data.remove_prefix(static_cast<size_t>(written));
+    }
+    isWhole = isWhole && fsync(file) == 0;
+    std::string error = isWhole ? "" : std::strerror(errno);
+    if (file >= 0) close(file);
+    if (isWhole && std::rename(beside.c_str(), path.c_str()) != 0) error = std::strerror(errno);
+    return error.empty() ? error : path.string() + ": " + error;
+}
+
+// A damaged block decrypts to noise, which is hardly ever proper text.
+bool IsUtf8(std::string_view text) {
+    for (size_t i = 0; i < text.size();) {
+        const auto first = static_cast<unsigned char>(text[i]);
+        const size_t length = first < 0x80                    ? 1
+                              : first >= 0xC2 && first < 0xE0 ? 2
+                              : (first & 0xF0) == 0xE0        ? 3
+                              : first >= 0xF0 && first < 0xF5 ? 4
+                                                              : 0;
+        if (length == 0 || i + length > text.size()) return false;
+        for (size_t k = 1; k < length; ++k)
+            if ((static_cast<unsigned char>(text[i + k]) & 0xC0) != 0x80) return false;
+        i += length;
+    }
+    return true;
+}
+}    // namespace
+
+std::filesystem::path ProfileIO::GetProfilePath(ProfileType type) const {
+    return m_folder / (type == ProfileType::PRIMARY ? "profile" : "profileBackup");
+}
+
+bool ProfileIO::ProfileExists(ProfileType type) const {
+    std::error_code error;
+    return std::filesystem::exists(GetProfilePath(type), error);
+}
+
+std::variant<Json, ProfileException> ProfileIO::Load(ProfileType type) const {
+    const std::filesystem::path path = GetProfilePath(type);
+    const auto failure = [&](std::string_view why) {
+        return ProfileException{type == ProfileType::PRIMARY ? ProfileExceptionType::LOADFAILURE
+                                                             : ProfileExceptionType::BACKUPLOADFAILURE,
+                                path.string() + ": " + std::string(why)};
+    };
+    std::error_code error;
+    std::ifstream file(path, std::ios::binary);
+    if (!std::filesystem::is_regular_file(path, error) || !file) return failure("the file can't be read");
+    std::string text(std::istreambuf_iterator<char>(file), {});
+
+    const bool isEncrypted = ProfileCrypto::IsEncrypted(text);
+    if (isEncrypted) {
+        std::optional<std::string> decrypted = ProfileCrypto::Decrypt(text, m_key);
+        if (!decrypted)
+            return ProfileException{ProfileExceptionType::DECRYPTIONFAILURE,
+                                    path.string() + ": damaged, or encrypted with another key"};
+        text = std::move(*decrypted);
+    }
+    JsonResult result = ReadJson(text);
+    if (!result) return failure(result.error);
+    if (!IsUtf8(text)) return failure("damaged text");
+    if (!isEncrypted && result.document["version"].ToInt() > kLastPlainVersion)
+        return ProfileException{ProfileExceptionType::PARSEFAILURE, "Unencrypted profile v12+ rejected"};
+    return std::move(result.document);
+}
+
+void ProfileIO::SaveProfile(const Json& profile, ProfileType type) {
+    Wait();
+    const auto write = [path = GetProfilePath(type), key = m_key, type,
+                        text = WriteJson(profile)]() -> std::optional<ProfileException> {
+        std::error_code error;
+        std::filesystem::create_directories(path.parent_path(), error);
+        std::string failure = WriteWhole(path, ProfileCrypto::Encrypt(text, key));
+        if (failure.empty()) return std::nullopt;
+        return ProfileException{type == ProfileType::PRIMARY ? ProfileExceptionType::SAVEFAILURE
+                                                             : ProfileExceptionType::BACKUPSAVEFAILURE,
+                                std::move(failure)};
+    };
+    m_writing = std::async(std::launch::async, write);
+}
+
+bool ProfileIO::IsWriting() const {
+    return m_writing.valid() && m_writing.wait_for(std::chrono::seconds(0)) != std::future_status::ready;
+}
+
+std::optional<ProfileException> ProfileIO::Wait() {
+    return m_writing.valid() ? m_writing.get() : std::nullopt;
+}
+
+std::filesystem::path ProfileIO::MoveAside(ProfileType type) const {
+    const std::filesystem::path path = GetProfilePath(type);
+    std::filesystem::path aside;
+    std::error_code error;
+    int number = 1;
+    do {
+        aside = path.string() + ".unreadable" + std::to_string(number++);
+    } while (std::filesystem::exists(aside, error));
+    std::filesystem::rename(path, aside, error);
+    return aside;
+}

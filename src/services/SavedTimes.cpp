@@ -1,0 +1,41 @@
+#include "services/SavedTimes.h"
+
+#include "core/IdleTimeService.h"
+#include "core/SavedTime.h"
+#include "core/SimulationController.h"
+#include "data/DataRow.h"
+#include "economy/EconomySaves.h"
+
+#include <utility>
+
+SavedTimes::SavedTimes(Services& services) : m_services(services), m_timeProvider(services) {}
+
+void SavedTimes::Save(Json& node) const {
+    const DateTime now = m_timeProvider->ClientUTCTime();
+    node["idleStartTime"] = SaveTime(m_deferredIdleStart.value_or(now));
+    node["lastKnownTime"] = SaveTime(now);
+    node["uptime"] = m_services.Get<SimulationController>().CurrentTime().Ticks();
+}
+
+void SavedTimes::Load(const DataRow& node) {
+    const Json& saved = node.GetJson();
+    const DateTime idleStart = ReadSafeUtc(saved["idleStartTime"]);
+    m_services.Get<SimulationController>().SetUptime(TimeSpan(saved["uptime"].ToInt64()));
+    if (m_timeProvider->IsServerTimeSynced()) {
+        m_services.Get<IdleTimeService>().SetIdleStartTime(idleStart);
+        return;
+    }
+    m_deferredIdleStart = idleStart;
+    m_subscriptions.Clear();
+    m_subscriptions.Listen(m_timeProvider->onServerTimeSynced, [this] { HandleFirstSync(); });
+    if (!saved.HasNonNull("lastKnownTime")) return;
+    const TimeSpan back = ReadSafeUtc(saved["lastKnownTime"]) - m_timeProvider->ClientUTCTime();
+    m_timeProvider->SetServerTimeOffset(m_timeProvider->ServerTimeOffset() + back, false);
+}
+
+void SavedTimes::HandleFirstSync() {
+    const std::optional<DateTime> idleStart = std::exchange(m_deferredIdleStart, std::nullopt);
+    if (!idleStart) return;
+    ReplayEndedBoosts(m_services, *idleStart);
+    m_services.Get<IdleTimeService>().SetIdleStartTime(*idleStart);
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "TestGame.h"
+#include "data/Currency.h"
+#include "data/ItemType.h"
+
+// A new main camp of the real game, as a player finds it on the first day, and the short ways of a test.
+class Camp : public TestGame {
+public:
+    enum class Start { NewGame, BeforeLogin };
+    explicit Camp(Start start = Start::NewGame);
+
+    void Give(CurrencyType type, const BigAmount& amount);
+    void Give(ItemType type, float quantity);
+    BigAmount Held(CurrencyType type);
+    float Held(ItemType type);
+
+    void OpenEverything();                    // every skill of the build tree, with mines and features
+    void BuildMines(int count, int level);    // the first ones, all stats at that level
+    // Simulated seconds in steps, without frames: timers don't run.
+    void Simulate(double seconds, float step = 2);
+};
