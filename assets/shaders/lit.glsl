@@ -46,7 +46,8 @@ void main() {
     vec3 sun = albedo * sunLight(normal, place.xyz) * (1.0 - a_normal.w);
     v_still = graded(mix(_FogColor, still, clear), 1.0);
     v_sun = graded(sun * clear, 0.0);
-    v_shadow = _ShadowMatrix * vec4(place.xyz + normal * _NormalBias, 1.0);
+    float texel = _NormalBias * (_ShadowMatrix * place).w;    // grows with the distance from the light
+    v_shadow = _ShadowMatrix * vec4(place.xyz + normal * texel, 1.0);
 #endif
 }
 

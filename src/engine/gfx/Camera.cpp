@@ -5,8 +5,11 @@
 
 #include <algorithm>
 
+FIELDS(Grade, NoBase, optional(blackPoint), optional(exposure), optional(gamma), optional(gain),
+       optional(offset))
 FIELDS(Camera, Component, optional(fieldOfView), optional(near), optional(far), optional(aspect),
-       optional(flatHeight), optional(clear), optional(background), optional(order), optional(layers))
+       optional(flatHeight), optional(clear), optional(background), optional(order), optional(grade),
+       optional(layers))
 
 void Camera::OnSwitchOn() { m_world->Enter(*this); }
 void Camera::OnSwitchOff() { m_world->Leave(*this); }

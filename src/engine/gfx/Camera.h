@@ -8,6 +8,14 @@
 class RenderTexture;
 class RenderWorld;
 
+// The last touch to a picture of the scene, in linear light: (light x exposure - black) / (1 - black) x gain
+// + offset, to the power of gamma.
+struct Grade {
+    Vec4 blackPoint{0}, exposure{1}, gamma{1}, gain{1}, offset{0};
+
+    HAS_FIELDS(Grade);
+};
+
 // Looks along the z axis of its object. Cameras are drawn in ascending order, each over what is there.
 class Camera : public Component {
 public:
@@ -20,6 +28,7 @@ public:
     Clear clear = Clear::Sky;
     Color background{0, 0, 0, 1};    // as displayed
     int order = 0;
+    Grade grade;
     std::vector<std::string> layers;           // of the objects that it sees; none named: all
     Rect viewport{0, 0, 1, 1};                 // shares of the screen
     std::optional<Mat4> ownProjection;         // until it is taken back

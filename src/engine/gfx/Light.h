@@ -14,6 +14,7 @@ public:
     Vec3 color{1};    // linear; times the albedo of what faces the light
     float intensity = 1;
     float range = 10;
+    bool fades = true;                         // with the distance; a sun doesn't
     float outerAngle = 30, innerAngle = 20;    // of a spot's whole cone, in degrees
     bool castsShadows = false;
     float shadowBias = 1.5f;    // grows with the slope of a face

@@ -28,6 +28,14 @@ Vec4 PlaceOf(const Light& light) {
 }
 
 Vec4 DirectionTo(const Light& light) { return {-light.GetObject().Forward(), 0}; }
+
+void SetGrade(ShaderValues& values, const Grade& grade) {
+    values.Set("_BlackPoint", grade.blackPoint);
+    values.Set("_Exposure", grade.exposure);
+    values.Set("_Gamma", grade.gamma);
+    values.Set("_Gain", grade.gain);
+    values.Set("_Offset", grade.offset);
+}
 }    // namespace
 
 void RenderScene(Services& services) {
@@ -54,6 +62,7 @@ void PlainPipeline::Render(RenderContext& context, std::span<Camera* const> came
             start.SetTarget(Surface::CameraTarget());
         context.Execute(start);
         context.ApplyCamera(seen.view);
+        SetGrade(context.Values(), camera->grade);
         context.Clear(
             camera->clear == Camera::Clear::Color ? std::optional(camera->background) : std::nullopt,
             camera->clear < Camera::Clear::Nothing);
@@ -92,6 +101,9 @@ void PlainPipeline::SetLights(RenderContext& context, const Seen& seen) const {
     values.Set("_MainLightPosition", sun ? PlaceOf(*sun) : Vec4(0, 1, 0, 1));
     values.Set("_MainLightDirection", sun ? DirectionTo(*sun) : Vec4(0, 1, 0, 0));
     values.Set("_MainLightSpotAngles", sun ? SpotAngles(*sun) : Vec4(0, 1, 0, 0));
+    CommandList switches("Lighting");
+    switches.SwitchKeyword("_MAIN_LIGHT_NOATTENUATION", !sun || !sun->fades);
+    context.Execute(switches);
     SetShadows(context, seen, sun);
 }
 
