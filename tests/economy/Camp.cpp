@@ -1,46 +1,19 @@
 #include "economy/Camp.h"
 
-#include "core/CooldownController.h"
-#include "core/IdleTimeService.h"
 #include "core/SimulationController.h"
-#include "core/TimeMetricsService.h"
 #include "core/TimeProvider.h"
-#include "data/GameData.h"
-#include "data/GameDataCreator.h"
 #include "data/InventoryDomainController.h"
-#include "economy/BoostersDomainController.h"
-#include "economy/BuildingsDomainController.h"
-#include "economy/CampaignDomainController.h"
 #include "economy/GameState.h"
-#include "economy/IdleRewardDomainController.h"
-#include "economy/ItemProductionDomainController.h"
-#include "economy/MarketDomainController.h"
 #include "economy/MineDomainController.h"
-#include "economy/OrderDomainController.h"
-#include "economy/OreOrbDomainController.h"
 #include "progression/BuildTreeDomainController.h"
-#include "progression/PermanentTreeDomainController.h"
+#include "startup/Stages.h"
+
+#include <stdexcept>
 
 Camp::Camp(Start start) {
     Get<TimeProvider>().SetServerTimeOffset({}, true);
-    Get<TimeMetricsService>().Initialize();
-    Get<IdleTimeService>().Initialize();
-    Get<SimulationController>().Initialize();
-    Get<CooldownController>().Initialize();
-    Get<GameData>().PopulateFromFile("");
-    Get<GameDataCreator>().Initialize();
-    Get<CampaignDomainController>().Initialize();
-    Get<InventoryDomainController>().Initialize();
-    Get<BuildingsDomainController>().Initialize();
-    Get<OreOrbDomainController>().Initialize();
-    Get<BuildTreeDomainController>().Initialize();
-    Get<PermanentTreeDomainController>().Initialize();
-    Get<MarketDomainController>().Initialize();
-    Get<IdleRewardDomainController>().Initialize();
-    Get<ItemProductionDomainController>().Initialize();
-    Get<MineDomainController>().Initialize();
-    Get<OrderDomainController>().Initialize();
-    Get<BoostersDomainController>().Initialize();
+    const std::string error = Stages::RunAll(GetServices());
+    if (!error.empty()) throw std::runtime_error(error);
     if (start == Start::NewGame) Get<GameState>().InitNewDefaultCampaign();
 }
 

@@ -1,0 +1,61 @@
+#include "startup/Stages.h"
+
+#include "core/ABTestDomainController.h"
+#include "core/CooldownController.h"
+#include "core/IdleTimeService.h"
+#include "core/LocalizationManager.h"
+#include "core/SimulationController.h"
+#include "core/TimeMetricsService.h"
+#include "data/GameData.h"
+#include "data/GameDataCreator.h"
+#include "data/InventoryDomainController.h"
+#include "economy/BoostersDomainController.h"
+#include "economy/BuildingsDomainController.h"
+#include "economy/CampaignDomainController.h"
+#include "economy/IdleRewardDomainController.h"
+#include "economy/ItemProductionDomainController.h"
+#include "economy/MarketDomainController.h"
+#include "economy/MineDomainController.h"
+#include "economy/OrderDomainController.h"
+#include "economy/OreOrbDomainController.h"
+#include "progression/BuildTreeDomainController.h"
+#include "progression/PermanentTreeDomainController.h"
+
+std::string Stages::ContinuePrimaryLoad(Services& services) {
+    services.Get<TimeMetricsService>().Initialize();
+    services.Get<IdleTimeService>().Initialize();
+    services.Get<SimulationController>().Initialize();
+    services.Get<CooldownController>().Initialize();
+    services.Get<ABTestDomainController>().Initialize();
+    auto& gameData = services.Get<GameData>();
+    if (!gameData.PopulateFromFile("GameData/gameData")) return "GameData/gameData: " + gameData.Error();
+    services.Get<GameDataCreator>().Initialize();
+    services.Get<LocalizationManager>().Initialize();
+    services.Get<CampaignDomainController>().Initialize();
+    services.Get<InventoryDomainController>().Initialize();
+    services.Get<BuildingsDomainController>().Initialize();
+    services.Get<OreOrbDomainController>().Initialize();
+    services.Get<BuildTreeDomainController>().Initialize();
+    services.Get<PermanentTreeDomainController>().Initialize();
+    services.Get<MarketDomainController>().Initialize();
+    return {};
+}
+
+void Stages::SecondaryLoad(Services& services) {
+    services.Get<IdleRewardDomainController>().Initialize();
+    services.Get<ItemProductionDomainController>().Initialize();
+    services.Get<MineDomainController>().Initialize();
+}
+
+void Stages::Tertiary(Services& services) {
+    services.Get<OrderDomainController>().Initialize();
+    services.Get<BoostersDomainController>().Initialize();
+}
+
+std::string Stages::RunAll(Services& services) {
+    std::string error = ContinuePrimaryLoad(services);
+    if (!error.empty()) return error;
+    SecondaryLoad(services);
+    Tertiary(services);
+    return {};
+}
