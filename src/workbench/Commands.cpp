@@ -3,6 +3,7 @@
 #include "workbench/BakeWays.h"
 #include "workbench/Classes.h"
 #include "workbench/PackData.h"
+#include "workbench/ShotViews.h"
 
 std::span<const WorkbenchCommand> WorkbenchCommands() {
     static constexpr WorkbenchCommand kCommands[] = {
@@ -12,6 +13,10 @@ std::span<const WorkbenchCommand> WorkbenchCommands() {
         {"pack",
          "pack [FOLDER]          turns the tables and texts of GameData into the files that the game loads",
          PackData},
+        {"shot",
+         "shot RESOURCE FILE.png [--size 1080x1920] [--language German]\n"
+         "                         pictures a view, filled with its samples: shot ui.storageView out.png",
+         ShotView},
     };
     return kCommands;
 }

@@ -131,10 +131,11 @@ void NodeBuild::Set(const Object& from, const FieldType& type, void* field, cons
     switch (type.kind) {
         case FieldType::Kind::Value: {
             std::string message;
-            if (!type.read(field, value))
-                Error(at, fmt::format("{} is a {}, not {}", path, type.name, WriteJson(value)));
-            else if (m_language->check && !m_language->check(type.name, value, message))
+            Json meant = value;
+            if (m_language->translate && !m_language->translate(type.name, meant, message))
                 Error(at, message);
+            else if (!type.read(field, meant))
+                Error(at, fmt::format("{} is a {}, not {}", path, type.name, WriteJson(value)));
             break;
         }
         case FieldType::Kind::Record:

@@ -77,9 +77,9 @@ public:
     void Add(std::string key, Apply apply) { keys.push_back({std::move(key), std::move(apply)}); }
     // Called for every object before its keys: what all nodes of this language have.
     std::function<void(NodeBuild& build, Object& object)> begin;
-    // Called for every value that a file sets, with the type's name ("Sprite"): false, and a message, if
-    // what it names doesn't exist.
-    std::function<bool(std::string_view type, const Json& value, std::string& message)> check;
+    // Called for every plain value that a file sets, with the name of its type: may put another in its place
+    // (a named colour), or answer false with a message (a picture that doesn't exist).
+    std::function<bool(std::string_view type, Json& value, std::string& message)> translate;
 
     struct Key {
         std::string name;

@@ -1,0 +1,186 @@
+#include "engine/ui/InterfaceDrawing.h"
+
+#include "engine/base/AssetFolder.h"
+#include "engine/base/Log.h"
+#include "engine/gfx/Shaders.h"
+#include "engine/ui/Fonts.h"
+#include "engine/ui/Pictures.h"
+
+#include <algorithm>
+#include <cstring>
+
+namespace {
+const Uniform kPlace("_Place"), kUnits("_Units"), kLetters("_Letters"), kPictures("_Pictures"),
+    kGrains("_Grains"), kTexture("_Texture"), kLooks("Looks");
+
+constexpr int kMostLooks = 200;    // 16 KB, which every device has
+
+// One row of the shader's table of looks.
+struct Look {
+    uint32_t border, highlight, lip, innerShadow;
+    uint32_t shadow, top, bottom, grain;
+    float radius[4];
+    float widths[4];
+    float shadows[4];
+};
+static_assert(sizeof(Look) == 80);
+
+uint32_t Pack(const Color& color) {
+    const auto byte = [](float value) {
+        return static_cast<uint32_t>(std::clamp(value, 0.0f, 1.0f) * 255 + 0.5f);
+    };
+    return byte(color.r) | byte(color.g) << 8 | byte(color.b) << 16 | byte(color.a) << 24;
+}
+
+std::vector<uint32_t> QuadCorners(int quads, bool backward) {
+    std::vector<uint32_t> corners;
+    corners.reserve(size_t(quads) * 6);
+    for (int i = 0; i < quads; ++i) {
+        const uint32_t first = static_cast<uint32_t>(backward ? quads - 1 - i : i) * 4;
+        for (const uint32_t corner : {0, 1, 2, 2, 1, 3}) corners.push_back(first + corner);
+    }
+    return corners;
+}
+}    // namespace
+
+InterfaceDrawing::InterfaceDrawing(Services& services)
+    : m_device(services),
+      m_shaders(services),
+      m_styles(services),
+      m_fonts(services),
+      m_pictures(services),
+      m_assets(services) {}
+
+InterfaceDrawing::~InterfaceDrawing() = default;    // the device frees what is left
+
+void InterfaceDrawing::Prepare() {
+    if (m_forward != 0) return;
+    const std::vector<uint32_t> forward = QuadCorners(kMostQuads, false),
+                                backward = QuadCorners(kMostQuads, true);
+    m_forward = m_device->MakeBuffer(forward.size() * 4, forward.data(), false);
+    m_backward = m_device->MakeBuffer(backward.size() * 4, backward.data(), false);
+    for (Batch* batch : {&m_covering, &m_grained, &m_blended}) {
+        batch->buffer = m_device->MakeBuffer(0, nullptr, true);
+        const Device::VertexStream stream{
+            batch->buffer,
+            sizeof(PaintVertex),
+            {{.location = 0, .components = 3, .offset = offsetof(PaintVertex, x)},
+             {.location = 1, .components = 2, .offset = offsetof(PaintVertex, s)},
+             {.location = 2,
+              .components = 4,
+              .type = VertexAttribute::Type::UnsignedByte,
+              .normalized = true,
+              .offset = offsetof(PaintVertex, color)},
+             {.location = 3,
+              .components = 4,
+              .type = VertexAttribute::Type::UnsignedShort,
+              .offset = offsetof(PaintVertex, a)}}};
+        batch->mesh =
+            m_device->MakeMesh(std::span(&stream, 1), batch == &m_blended ? m_forward : m_backward, true);
+    }
+
+    // In the order of ShapeStyle::grain, from 1.
+    m_grains = m_device->MakeTexture(
+        {.width = 512, .height = 512, .layers = 3, .format = TextureInfo::Format::R8, .repeats = true});
+    int layer = 0;
+    for (const char* name : {"tex/grain/wood.png", "tex/grain/copper.png", "tex/grain/parchment.png"}) {
+        std::vector<uint8_t> grey(512 * 512, 128);
+        const std::optional<std::string> file = m_assets->Read(name);
+        const auto picture =
+            file ? DecodePicture({reinterpret_cast<const uint8_t*>(file->data()), file->size()}, name)
+                 : std::nullopt;
+        if (!picture || picture->width != 512 || picture->height != 512)
+            LogError(this, "{} is no grain of 512 x 512", name);
+        else
+            for (size_t i = 0; i < grey.size(); ++i) grey[i] = picture->pixels[i * 4];
+        m_device->Upload(m_grains, layer++, {0, 0, 512, 512}, grey.data());
+    }
+}
+
+void InterfaceDrawing::SendLooks() {
+    if (m_looksRevision == m_styles->Revision()) return;
+    m_looksRevision = m_styles->Revision();
+    std::vector<Look> looks(kMostLooks);
+    const std::vector<ShapeStyle>& shapes = m_styles->Shapes();
+    if (shapes.size() > kMostLooks)
+        LogError(this, "There are {} shapes, {} too many", shapes.size(), shapes.size() - kMostLooks);
+    for (size_t i = 0; i < std::min<size_t>(shapes.size(), kMostLooks); ++i) {
+        const ShapeStyle& shape = shapes[i];
+        looks[i] = {Pack(shape.border.color),
+                    Pack(shape.highlight.color),
+                    Pack(shape.lip.color),
+                    Pack(shape.innerShadow.color),
+                    Pack(shape.shadow.color),
+                    Pack(shape.top),
+                    Pack(shape.bottom),
+                    static_cast<uint32_t>(shape.grain),
+                    {shape.radius[0], shape.radius[1], shape.radius[2], shape.radius[3]},
+                    {shape.border.width, shape.highlight.width, shape.lip.width, shape.innerShadow.y},
+                    {shape.innerShadow.blur, shape.shadow.y, shape.shadow.blur, shape.shadow.spread}};
+    }
+    if (m_looks == 0)
+        m_looks = m_device->MakeBuffer(looks.size() * sizeof(Look), looks.data(), true);
+    else
+        m_device->ReplaceBuffer(m_looks, looks.size() * sizeof(Look), looks.data());
+}
+
+void InterfaceDrawing::Send(Batch& batch, const std::vector<PaintVertex>& vertices) {
+    const size_t bytes = vertices.size() * sizeof(PaintVertex);
+    if (batch.sent.size() == vertices.size() && std::memcmp(batch.sent.data(), vertices.data(), bytes) == 0)
+        return;
+    batch.sent = vertices;
+    m_device->ReplaceBuffer(batch.buffer, bytes, vertices.data());
+}
+
+void InterfaceDrawing::DrawCovering(Batch& batch, const std::vector<PaintVertex>& vertices,
+                                    const char* keyword, const Mat4& place, float units) {
+    if (vertices.empty()) return;
+    Send(batch, vertices);
+    if (keyword) m_shaders->SwitchKeyword(keyword, true);
+    m_device->UseProgram(m_shaders->Get("interfaceCover").id);
+    if (keyword) m_shaders->SwitchKeyword(keyword, false);
+    m_device->SetUniform(kPlace, place);
+    m_device->SetUniform(kUnits, units);
+    m_device->SetTexture(kGrains, 2, m_grains);
+    const int quads = std::min<int>(static_cast<int>(vertices.size() / 4), kMostQuads);
+    m_device->Draw(batch.mesh, (kMostQuads - quads) * 6, quads * 6);
+}
+
+void InterfaceDrawing::Draw(const Painter& painter, const Mat4& place, float units, bool overEverything) {
+    Prepare();
+    SendLooks();
+    const float far = 1;
+    DrawState state;
+    state.cull = DrawState::Cull::None;
+    if (overEverything) {
+        m_device->SetState(state);
+        m_device->Clear(nullptr, &far);
+        DrawCovering(m_covering, painter.covering, nullptr, place, units);
+        DrawCovering(m_grained, painter.coveringGrained, "_GRAINED", place, units);
+    }
+    if (painter.blended.empty()) return;
+
+    state.blend = DrawState::Blend::Premultiplied;
+    state.writesDepth = false;
+    m_device->SetState(state);
+    Send(m_blended, painter.blended);
+    m_device->UseProgram(m_shaders->Get("interface").id);
+    m_device->SetUniform(kPlace, place);
+    m_device->SetUniform(kUnits, units);
+    m_device->SetTexture(kLetters, 0, m_fonts->Picture());
+    m_device->SetTexture(kPictures, 1, m_pictures->Texture());
+    m_device->SetTexture(kGrains, 2, m_grains);
+    m_device->SetUniformBlock(kLooks, 0, m_looks, 0, kMostLooks * sizeof(Look));
+    size_t from = 0;
+    const auto drawTo = [&](size_t to) {
+        const int quads = static_cast<int>(std::min<size_t>((to - from) / 4, kMostQuads));
+        if (quads > 0) m_device->Draw(m_blended.mesh, static_cast<int>(from / 4) * 6, quads * 6);
+        from = to;
+    };
+    m_device->SetTexture(kTexture, 3, m_fonts->Picture());
+    for (const Painter::Cut& cut : painter.cuts) {
+        drawTo(cut.firstVertex);
+        m_device->SetTexture(kTexture, 3, cut.texture);
+    }
+    drawTo(painter.blended.size());
+}

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "engine/base/Services.h"
+#include "engine/gfx/Device.h"
+#include "engine/ui/Painter.h"
+
+class AssetFolder;
+class Fonts;
+class Pictures;
+class Shaders;
+
+// Brings to the device what a painter has collected, in two or three draws: first what covers, front to back,
+// then all the rest. What hasn't changed since the last time isn't sent again.
+class InterfaceDrawing {
+public:
+    explicit InterfaceDrawing(Services& services);
+    ~InterfaceDrawing();
+
+    // "units" is a pixel in units of the canvas.
+    void Draw(const Painter& painter, const Mat4& place, float units, bool overEverything);
+
+private:
+    struct Batch {
+        BufferId buffer = 0;
+        MeshId mesh = 0;
+        std::vector<PaintVertex> sent;
+    };
+    void Prepare();
+    void SendLooks();
+    void Send(Batch& batch, const std::vector<PaintVertex>& vertices);
+    void DrawCovering(Batch& batch, const std::vector<PaintVertex>& vertices, const char* keyword,
+                      const Mat4& place, float units);
+
+    static constexpr int kMostQuads = 1 << 15;
+
+    Injected<Device> m_device;
+    Injected<Shaders> m_shaders;
+    Injected<Styles> m_styles;
+    Injected<Fonts> m_fonts;
+    Injected<Pictures> m_pictures;
+    Injected<AssetFolder> m_assets;
+
+    BufferId m_forward = 0, m_backward = 0;    // corners of quads, in both orders
+    Batch m_covering, m_grained, m_blended;
+    BufferId m_looks = 0;
+    uint32_t m_looksRevision = 0;
+    TextureId m_grains = 0;
+};

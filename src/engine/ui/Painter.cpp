@@ -1,0 +1,253 @@
+#include "engine/ui/Painter.h"
+
+#include "engine/ui/TextLayout.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace {
+constexpr float kOrderStep = 1.0f / (1 << 16);
+
+uint32_t Pack(const Color& color, float alpha = 1) {
+    const auto byte = [](float value) {
+        return static_cast<uint32_t>(std::clamp(value, 0.0f, 1.0f) * 255 + 0.5f);
+    };
+    return byte(color.r) | byte(color.g) << 8 | byte(color.b) << 16 | byte(color.a * alpha) << 24;
+}
+
+Color Mix(const Color& a, const Color& b, float share) {
+    return {a.r + (b.r - a.r) * share, a.g + (b.g - a.g) * share, a.b + (b.b - a.b) * share,
+            a.a + (b.a - a.a) * share};
+}
+
+Color Times(const Color& a, const Color& b) { return {a.r * b.r, a.g * b.g, a.b * b.b, a.a * b.a}; }
+
+uint16_t Fixed(float value, float scale) {
+    return static_cast<uint16_t>(std::clamp(value * scale, 0.0f, 65535.0f));
+}
+}    // namespace
+
+Affine Affine::operator*(const Affine& inner) const {
+    const Vec2 axisX(xx * inner.xx + yx * inner.xy, xy * inner.xx + yy * inner.xy);
+    const Vec2 axisY(xx * inner.yx + yx * inner.yy, xy * inner.yx + yy * inner.yy);
+    const Vec2 origin = *this * Vec2(inner.x, inner.y);
+    return {axisX.x, axisX.y, axisY.x, axisY.y, origin.x, origin.y};
+}
+
+float Affine::Scale() const { return std::sqrt(std::abs(xx * yy - xy * yx)); }
+
+void Painter::Begin(bool mayCover) {
+    covering.clear();
+    coveringGrained.clear();
+    blended.clear();
+    cuts.clear();
+    m_order = 1 - kOrderStep;
+    m_mayCover = mayCover;
+}
+
+void Painter::SetPlace(const Affine& place, const Rect& clip, float alpha) {
+    m_place = place;
+    m_clip = clip;
+    m_alpha = alpha;
+    m_order -= kOrderStep;
+    if (place.IsUpright())
+        m_ownClip = {(clip.x - place.x) / place.xx, (clip.y - place.y) / place.yy, clip.width / place.xx,
+                     clip.height / place.yy};
+}
+
+void Painter::AddQuad(std::vector<PaintVertex>& to, Rect area, const Mapping& mapping, PaintVertex like,
+                      const Color* bottom) {
+    const bool isUpright = m_place.IsUpright();
+    const float bottomEdge = area.y, height = area.height;
+    if (isUpright) {
+        const float right = std::min(area.x + area.width, m_ownClip.x + m_ownClip.width);
+        const float top = std::min(area.y + area.height, m_ownClip.y + m_ownClip.height);
+        area.x = std::max(area.x, m_ownClip.x);
+        area.y = std::max(area.y, m_ownClip.y);
+        area.width = right - area.x;
+        area.height = top - area.y;
+    }
+    if (area.width <= 0 || area.height <= 0) return;
+    like.order = m_order;
+    PaintVertex corners[4];    // lower left, lower right, upper left, upper right
+    for (int i = 0; i < 4; ++i) {
+        const Vec2 point(area.x + (i & 1 ? area.width : 0), area.y + (i & 2 ? area.height : 0));
+        const Vec2 pixel = m_place * point;
+        PaintVertex& corner = corners[i] = like;
+        corner.x = pixel.x;
+        corner.y = pixel.y;
+        corner.s = mapping.s0 + point.x * mapping.sx;
+        corner.t = mapping.t0 + point.y * mapping.ty;
+    }
+    if (bottom) {
+        const auto unpack = [](uint32_t packed) {
+            return Color{(packed & 255) / 255.0f, (packed >> 8 & 255) / 255.0f, (packed >> 16 & 255) / 255.0f,
+                         (packed >> 24) / 255.0f};
+        };
+        const Color top = unpack(like.color);
+        corners[0].color = corners[1].color = Pack(Mix(*bottom, top, (area.y - bottomEdge) / height));
+        corners[2].color = corners[3].color =
+            Pack(Mix(*bottom, top, (area.y + area.height - bottomEdge) / height));
+    }
+    if (isUpright)
+        to.insert(to.end(), corners, corners + 4);
+    else
+        AddClipped(to, corners);
+}
+
+// Something turned at the edge of what is seen: its corners are cut off one by one.
+void Painter::AddClipped(std::vector<PaintVertex>& to, const PaintVertex (&corners)[4]) {
+    std::vector<PaintVertex> polygon = {corners[0], corners[1], corners[3], corners[2]};
+    const auto cut = [&polygon](auto distance) {
+        std::vector<PaintVertex> left;
+        for (size_t i = 0; i < polygon.size(); ++i) {
+            const PaintVertex& a = polygon[i];
+            const PaintVertex& b = polygon[(i + 1) % polygon.size()];
+            const float inA = distance(a), inB = distance(b);
+            if (inA >= 0) left.push_back(a);
+            if ((inA >= 0) == (inB >= 0)) continue;
+            const float share = inA / (inA - inB);
+            PaintVertex& between = left.emplace_back(a);
+            between.x += (b.x - a.x) * share;
+            between.y += (b.y - a.y) * share;
+            between.s += (b.s - a.s) * share;
+            between.t += (b.t - a.t) * share;
+        }
+        polygon = std::move(left);
+    };
+    const Rect clip = m_clip;
+    cut([&](const PaintVertex& v) { return v.x - clip.x; });
+    cut([&](const PaintVertex& v) { return clip.x + clip.width - v.x; });
+    cut([&](const PaintVertex& v) { return v.y - clip.y; });
+    cut([&](const PaintVertex& v) { return clip.y + clip.height - v.y; });
+    for (size_t i = 1; i + 1 < polygon.size(); i += 2) {
+        const PaintVertex& last = polygon[std::min(i + 2, polygon.size() - 1)];
+        to.insert(to.end(), {polygon[0], polygon[i], last, polygon[i + 1]});
+    }
+}
+
+void Painter::AddPlain(const Rect& area, const Color& top, const Color& bottom) {
+    PaintVertex like;
+    const bool covers = m_mayCover && m_place.IsUpright() && m_alpha >= 1 && top.a >= 1 && bottom.a >= 1;
+    like.color = Pack(top, m_alpha);
+    const Color faded{bottom.r, bottom.g, bottom.b, bottom.a * m_alpha};
+    AddQuad(covers ? covering : blended, area, {0, 0, 0, 0}, like, top == bottom ? nullptr : &faded);
+}
+
+void Painter::AddShape(const Rect& area, int number, const Color& tint) {
+    if (number < 0 || area.width <= 0 || area.height <= 0) return;
+    const ShapeStyle& style = m_styles.Shapes()[number];
+    const Vec2 middle(area.x + area.width / 2, area.y + area.height / 2);
+
+    PaintVertex like;
+    like.kind = kShape;
+    like.color = Pack(tint, m_alpha);
+    like.a = Fixed(area.width, 4);
+    like.b = Fixed(area.height, 4);
+    like.c = static_cast<uint16_t>(number);
+    const Mapping fromMiddle{-middle.x, 1, -middle.y, 1};
+
+    // Its shadow may reach beyond it.
+    const ShadowStyle& shadow = style.shadow;
+    const float reach = shadow.color.a > 0 ? shadow.blur + shadow.spread : 0;
+    const float outLeft = std::max(reach, 0.0f), outTop = std::max(reach - shadow.y, 0.0f),
+                outBottom = std::max(reach + shadow.y, 0.0f);
+    const Rect all{area.x - outLeft, area.y - outBottom, area.width + 2 * outLeft,
+                   area.height + outTop + outBottom};
+    if (!m_place.IsUpright()) return AddQuad(blended, all, fromMiddle, like);
+
+    // Only the rim needs the full shader. Within it there is nothing but the fill, and mostly that covers.
+    float radius = 0;
+    for (const float corner : style.radius) radius = std::max(radius, corner < 0 ? area.height / 2 : corner);
+    const float edge =
+        style.border.width + (radius - style.border.width) * 0.3f;    // where a 45 degree corner ends
+    const float pixel = 1 / m_place.xx;
+    const float soft = radius > 0 || style.border.width > 0 ? std::max(edge, style.border.width) + pixel : 0;
+    const ShadowStyle& inner = style.innerShadow;
+    const float innerReach = inner.color.a > 0 ? inner.blur : 0;
+    const float side = std::max(soft, innerReach > 0 ? style.border.width + innerReach : 0);
+    const auto band = [&](const BandStyle& light) { return light.color.a > 0 ? light.width + pixel : 0; };
+    const float top = std::max(
+        {soft + band(style.highlight), innerReach > 0 ? style.border.width + innerReach + inner.y : 0});
+    const float bottom =
+        std::max({soft + band(style.lip),
+                  innerReach > 0 ? style.border.width + std::max(innerReach - inner.y, 0.0f) : 0});
+    const Rect inside{area.x + side, area.y + bottom, area.width - 2 * side, area.height - top - bottom};
+    if (inside.width <= 4 || inside.height <= 4) return AddQuad(blended, all, fromMiddle, like);
+
+    const float insideTop = inside.y + inside.height, insideRight = inside.x + inside.width;
+    const float allTop = all.y + all.height, allRight = all.x + all.width;
+    AddQuad(blended, {all.x, insideTop, all.width, allTop - insideTop}, fromMiddle, like);
+    AddQuad(blended, {all.x, all.y, all.width, inside.y - all.y}, fromMiddle, like);
+    AddQuad(blended, {all.x, inside.y, inside.x - all.x, inside.height}, fromMiddle, like);
+    AddQuad(blended, {insideRight, inside.y, allRight - insideRight, inside.height}, fromMiddle, like);
+
+    // The fill runs from border to border.
+    const float fillFrom = area.y + style.border.width, fillHeight = area.height - 2 * style.border.width;
+    const auto fillAt = [&](float y) {
+        return Times(Mix(style.bottom, style.top, (y - fillFrom) / std::max(fillHeight, 1.0f)), tint);
+    };
+    Color upper = fillAt(insideTop), lower = fillAt(inside.y);
+    const bool covers = m_mayCover && m_alpha >= 1 && upper.a >= 1 && lower.a >= 1;
+    lower.a *= m_alpha;
+    PaintVertex fill;
+    fill.kind = style.grain ? kGrained : kPlain;
+    fill.color = Pack(upper, m_alpha);
+    fill.a = static_cast<uint16_t>(style.grain);
+    if (upper.a <= 0 && lower.a <= 0) return;
+    AddQuad(!covers       ? blended
+            : style.grain ? coveringGrained
+                          : covering,
+            inside, {0, 0, 0, 0}, fill, upper == lower ? nullptr : &lower);
+}
+
+void Painter::AddPicture(const Rect& area, const Region& region, const Color& tint) {
+    PaintVertex like;
+    like.kind = region.isGrey ? kGreyPicture : kPicture;
+    like.color = Pack(tint, m_alpha);
+    like.a = static_cast<uint16_t>(region.layer);
+    const float perX = (region.u1 - region.u0) / area.width, perY = (region.v0 - region.v1) / area.height;
+    AddQuad(blended, area, {region.u0 - area.x * perX, perX, region.v1 - area.y * perY, perY}, like);
+}
+
+void Painter::AddTexture(const Rect& area, const Region& region, const Color& tint, uint32_t texture) {
+    if (cuts.empty() || cuts.back().texture != texture) cuts.push_back({blended.size(), texture});
+    const size_t first = blended.size();
+    AddPicture(area, region, tint);
+    for (size_t i = first; i < blended.size(); ++i) blended[i].a = 0xFFFF;    // not from the common pictures
+}
+
+void Painter::AddLetters(Vec2 middle, const std::vector<PlacedLetter>& letters, const Color& color,
+                         float outline, const Color& outlineColor) {
+    const float scale = m_place.Scale();
+    const uint32_t fill = Pack(color, m_alpha), rim = Pack(outlineColor, m_alpha);
+    constexpr float kPicture = Fonts::kPictureSize;
+    // The outlines first: no letter lies under its neighbour's rim.
+    for (const bool isRim : {true, false}) {
+        if (isRim && outline <= 0) continue;
+        for (const PlacedLetter& letter : letters) {
+            const Glyph& glyph = *letter.glyph;
+            const float size = letter.size;
+            const Rect area{middle.x + letter.x + glyph.left * size,
+                            middle.y + letter.y + glyph.bottom * size, glyph.width * size,
+                            glyph.height * size};
+            PaintVertex like;
+            like.kind = kLetter;
+            like.color = isRim ? rim : fill;
+            if (!isRim && letter.hasOwnColor)
+                like.color = m_alpha >= 1 ? letter.color
+                                          : (letter.color & 0xFFFFFF) |
+                                                static_cast<uint32_t>((letter.color >> 24) * m_alpha) << 24;
+            // How many pixels of the window are one pixel of the letter's picture, and how far its edge
+            // moves. In the 3D scene only the shader knows.
+            like.a = m_mayCover ? Fixed(size * scale / Fonts::kPixels, 256) : 0;
+            like.b = Fixed((isRim ? outline * Fonts::kPixels / size : 0) + (letter.isBold ? 0.8f : 0), 256);
+            const float perX = glyph.area[2] / kPicture / area.width,
+                        perY = -glyph.area[3] / kPicture / area.height;
+            AddQuad(blended, area,
+                    {glyph.area[0] / kPicture - area.x * perX, perX,
+                     (glyph.area[1] + glyph.area[3]) / kPicture - area.y * perY, perY},
+                    like);
+        }
+    }
+}

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "engine/base/Services.h"
+
+#include <functional>
+#include <optional>
+#include <string>
+#include <string_view>
+
+// What view files say beyond the words that all node files know (see NodeFile.h). Lengths are units of the
+// canvas; in the short forms of a rectangle x counts right and y counts down, or inwards from a right or
+// lower edge.
+//
+//   rect     "fill", "fill 8", "fill L T R B"          as large as the parent, less that
+//            "tl|t|tr|l|c|r|bl|b|br X Y [W H]"         hangs on that point of the parent by the same point
+//            "row-t|row-b L R Y H"                     across the parent, at its upper or lower edge
+//            "col-l|col-r T B X W"                     down the parent, at its left or right edge
+//            { anchorFrom, anchorTo, pivot, place, extraSize }    the engine's own numbers, y up
+//   pivot    [0.5, 0.5]: the point about which it is turned and scaled; moves nothing
+//   turn, scale, alpha
+//
+//   shape    "card", or { "like": "card", "radius": 10, ... } as in the styles file
+//   face     "green": the face of a button, with its three states; { "look", "content": "@id" }
+//   img      "tex.currency.Coins", or { "name", "grey", "part", "stretch" }; "" until the game says which
+//   raw      the same for pictures that the game loads: {}
+//   text     "#KEY", or { "text", "style", "align": "center top", "wrap", "fit": [smallest, largest],
+//   "color",
+//            "outline" }. No words: they stand in the table of texts
+//   color    over the whole graphic
+//   hit      true, false: whether it stops fingers; "rect", "hex", { "form", "grow": 16 }: an area of its own
+//
+//   canvas   { "order", "world", "match" }; the root of a view has one anyway
+//   layout   { "row" | "column": true, "grid": [W, H], "columns", "gap", "pad", "align", "stretch" }
+//   cell     { "ignore", "size": [W, H], "grow" }: what a layout should know of this node
+//   fit      "x", "y", "xy": as large as what is in it
+//   scroll   { "axis": "x|y|xy" }; the first kid is what moves
+//   slider, button, toggle, anim, blink, pin: components, with their fields
+//   anim     { "fwd", "back", "loop", "play", "tweens": ["moveY 80 0 OutBack 0 0.5", "alpha 0 1 @other"] }
+//   showHide ["id", ...]: the animations with which a view comes and goes
+//   sample   what the workbench fills in for a picture of the view, and the game never shows: a text, a
+//   picture,
+//            a value; on a template a list, { "id of a node": sample } for each copy
+//
+// The game has widgets of its own, which it puts in place of the engine's.
+struct ViewWords {
+    std::string text = "Label", image = "Image", raw = "Image", button = "Button", toggle = "Toggle",
+                slider = "Slider";
+    std::string anim = "UIAnimation", blink = "BlinkingUI", pin = "PinUI";    // made once these classes exist
+
+    bool showsSamples = false;
+    // The text under a key, or none. Without it labels show what they hold.
+    std::function<std::optional<std::string>(std::string_view key)> findText;
+};
+
+// Makes the language known to the services' NodeFiles.
+void AddViewLanguage(Services& services);

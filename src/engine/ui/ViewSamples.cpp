@@ -1,0 +1,46 @@
+#include "engine/ui/ViewSamples.h"
+
+#include "engine/scene/NodeFile.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/Slider.h"
+
+namespace {
+void FillInBelow(Object& object, std::string_view id, const Json& sample, NodeFiles& files) {
+    if (object.Name() == id) FillInSample(object, sample, files);
+    for (Object* child : object.Children()) FillInBelow(*child, id, sample, files);
+}
+}    // namespace
+
+void FillInSample(Object& object, const Json& sample, NodeFiles& files) {
+    if (sample.IsArray()) {
+        for (const Json& one : sample.GetItems()) {
+            Object* clone = files.Clone(object);
+            if (!clone) return;
+            FillInSample(*clone, one, files);
+            clone->SetActive(true);
+        }
+        return;
+    }
+    for (const auto& [id, inner] : sample.GetMembers()) FillInBelow(object, id, inner, files);
+
+    if (sample.GetKind() == Json::Kind::Bool) {
+        if (Toggle* toggle = object.Get<Toggle>())
+            toggle->SetOn(sample.ToBool());
+        else if (Button* button = object.Get<Button>())
+            button->SetInteractable(sample.ToBool());
+        else
+            object.SetActive(sample.ToBool());
+    } else if (sample.IsNumber()) {
+        if (Slider* slider = object.Get<Slider>()) slider->SetValue(sample.ToFloat());
+    } else if (sample.IsText()) {
+        if (Label* label = object.Get<Label>())
+            label->SetText(sample.TextView());
+        else if (Image* image = object.Get<Image>())
+            image->SetPicture(sample.TextView());
+        else if (ButtonFace* face = object.Get<ButtonFace>())
+            face->SetLook(sample.TextView());
+        else if (Shape* shape = object.Get<Shape>())
+            shape->SetStyle(sample.TextView());
+    }
+}

@@ -1,0 +1,6 @@
+#pragma once
+
+#include <span>
+#include <string>
+
+int ShotView(std::span<const std::string> arguments);

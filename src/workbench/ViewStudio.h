@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/base/Clock.h"
+#include "engine/base/Math.h"
+#include "engine/base/Services.h"
+#include "engine/gfx/Picture.h"
+
+#include <filesystem>
+#include <memory>
+#include <string>
+
+class AssetFolder;
+class Engine;
+class Object;
+
+// Shows single views outside the game, filled with the samples that their files hold. Runs on a clock that
+// only moves with its frames, and without a window.
+class ViewStudio {
+public:
+    ViewStudio(const std::filesystem::path& assets, IVec2 size, bool draws = true);
+    ~ViewStudio();
+    bool IsReady() const;    // false, after an error line, where nothing can be drawn
+
+    // "ui/storageView.view", in place of the last one; none, after an error, if it can't be read.
+    Object* Show(const std::string& file);
+    void Run(double seconds);
+    Picture Shot();
+
+    Services& GetServices() { return m_services; }
+
+private:
+    ManualTimeSource m_clock{0};
+    std::unique_ptr<AssetFolder> m_assets;
+    Services m_services;
+    std::unique_ptr<Engine> m_engine;
+    Object* m_view = nullptr;
+};
