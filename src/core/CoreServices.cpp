@@ -1,5 +1,6 @@
 #include "core/CoreServices.h"
 
+#include "core/ABTestDomainController.h"
 #include "core/CooldownController.h"
 #include "core/CoroutineController.h"
 #include "core/EventNotifierSystem.h"
@@ -20,6 +21,7 @@
 #include "engine/scene/SceneService.h"
 
 void AddCoreServices(Services& services) {
+    services.Add<ABTestDomainController>();
     services.Add<CooldownController>();
     services.Add<CoroutineController>();
     AddSceneService<EventNotifierSystem>(services, "EventNotifierSystem");
