@@ -4,8 +4,11 @@ Each has one roof colour or one light, and one thing that no other has: that is 
 """
 from math import cos, pi, sin
 
+from folk import standing
 from props import barrel, crate, flame, heap, planks
 from shapes import Shape, polygon
+
+from orc.cast import MINER  # folk.py knows the way to the orcs
 
 
 def emblem(size=1.0):
@@ -279,19 +282,15 @@ def caravan():
     return s.warped(0.1, seed=9)
 
 
-def drill():
-    """A copper auger in a tripod: it digs for everybody."""
-    s = Shape().slab("stoneDark", polygon(0, 0, 4.6, 8), 0, 0.4, bevel=0.12, top="stone")
-    for i in range(5):
-        s.slab("copper" if i % 2 else "copperDark", polygon(0, 0, 0.7 + 0.36 * i, 7, i), 0.3 + 0.62 * i, 0.92 + 0.62 * i,
-               taper=1.25, top="copper")
-    s.drum("ironDark", 0, 0, 1.5, 3.4, 4.4, sides=8, bevel=0.2, top="iron")
-    s.drum("ember", 0, 0, 0.7, 4.3, 4.7, sides=6)
-    for a in (-pi / 2 + 0.5, pi / 6 + 0.4, 5 * pi / 6 + 0.4):
-        s.beam("wood", (3.8 * cos(a), 3.8 * sin(a), 0.2), (0.5 * cos(a), 0.5 * sin(a), 5.7), 0.6, 0.45)
-    s.add(gear(1.2), 2.3, -1.6, 2.9)
-    s.add(heap("Gold", 2, 1.1, 0.9), -2.7, -2.2, 0.3)
-    return s.warped(0.1, seed=10)
+def hired_miner():
+    """Very large, rather quiet, paid in advance: the purse lies at his feet."""
+    s = Shape().slab("stoneDark", polygon(0, 0, 4.4, 8), 0, 0.4, bevel=0.12, top="stone")
+    s.add(standing(MINER, "Mining"), 0, 0.8, 0.4, turn=-14, size=1.86)
+    s.boulder("hideLight", 2.9, -2.2, 0.75, 1.0, 3, sides=6, low=0.4, sharp=0.3)
+    s.drum("gold", 2.9, -2.2, 0.3, 1.3, 1.6, sides=6)
+    for i, (x, y) in enumerate(((2.0, -3.0), (3.4, -3.0), (1.6, -2.4))):
+        s.drum("gold", x, y, 0.28, 0.4, 0.52 + 0.1 * (i % 2), sides=6)
+    return s.add(heap("Copper", 2, 1.2, 0.9), -3.0, -1.8, 0.3)
 
 
 def site(width, depth, colour="hide", token=None):
@@ -348,7 +347,7 @@ BUILDINGS = {
     "tradeHall": (trade_hall, 13, 11, "gold", lambda: Shape().block("woodLight", 0, 0, 3.4, 1.2, 0, 1, bevel=0.1)),
     "noAds": (quiet_den, 10, 9, "hideLight", lambda: Shape().drum("wood", 0, 0, 1.4, 0, 0.3, sides=10, top="woodLight")),
     "caravan": (caravan, 12, 8, "plaster", lambda: Shape().add(wheel(), z=0.9)),
-    "redRockBooster": (drill, 9, 9, "copper", lambda: Shape().add(gear(1.3), z=1.2)),
+    "redRockBooster": (hired_miner, 9, 9, "copper", lambda: Shape().boulder("hideLight", 0, 0, 0.8, 1.0, 3, sides=6)),
     "minerStatue": (miner_statue, 7, 7, "copper", lambda: Shape().block("stone", 0, 0, 2.6, 2.2, 0, 1, bevel=0.2)),
 }
 

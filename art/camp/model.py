@@ -23,7 +23,7 @@ def shaded(shape, look, floor=True, neighbours=None):
         paint = []
         for i, corner in enumerate(corners):
             if isinstance(colour, str):
-                rgb = palette[colour]
+                rgb = palette[colour] if colour in palette else linear(colour)
             else:
                 one, other, share = colour[i]
                 rgb = [a * (1 - share) + b * share for a, b in zip(palette[one], palette[other])]
