@@ -131,6 +131,16 @@ TEST_F(PointerTest, ATapWithinOneFrameIsSeenForTwo) {
     EXPECT_TRUE(touches().All().empty());
 }
 
+TEST_F(PointerTest, ATransparentPlateHandsOnWhatItGets) {
+    Object& scrim = MakePlate(interface, "scrim", nullptr, {0, 0, 500, 500}, kTap);
+    EXPECT_EQ(Stroke({{10, 60}}), "scrim:Down scrim:Up scrim:Click ");
+    PointerEvent event{.position = {10, 60}};
+    EXPECT_TRUE(pointer().PassOn(scrim, PointerKind::Click, event));
+    EXPECT_TRUE(pointer().PassOn(scrim, PointerKind::Drag, event));
+    EXPECT_FALSE(pointer().PassOn(scrim, PointerKind::Scroll, event));
+    EXPECT_EQ(diary, "button:Click strip:Drag ");
+}
+
 TEST_F(PointerTest, NothingIsSentToWhatIsGoneOrOff) {
     touches().Press(0, {10, 60});
     Frame();

@@ -65,6 +65,14 @@ bool PointerEvents::Send(Object* object, PointerKind kind, PointerEvent& event) 
     return target != nullptr;
 }
 
+bool PointerEvents::PassOn(const Object& from, PointerKind kind, PointerEvent& event) const {
+    for (const PointerHit& hit : HitAll(event.position))
+        if (Object* handler = hit.object != &from ? FindHandler(hit.object, kind) : nullptr;
+            handler && handler != &from)
+            return Send(handler, kind, event);
+    return false;
+}
+
 void PointerEvents::Dispatch() {
     for (const Touch& touch : std::vector<Touch>(m_touches->All())) {    // handlers may feed others
         Finger& finger = FindFinger(touch.finger);

@@ -86,6 +86,9 @@ public:
     // Hands an event to it; false if there is none.
     static bool Send(Object* object, PointerKind kind, PointerEvent& event);
 
+    // Hands an event that this object got on to the first handler beneath it, as a transparent plate does.
+    bool PassOn(const Object& from, PointerKind kind, PointerEvent& event) const;
+
     int DragThreshold() const { return m_dragThreshold; }    // pixels
     void SetDragThreshold(int pixels) { m_dragThreshold = pixels; }
 
