@@ -14,8 +14,18 @@ def in_file(place):
 
 
 def shaded(shape, look, floor=True, neighbours=None):
-    """(material, corners, colours with occlusion) of every facet. Parts that stand alone are baked over a floor."""
-    palette = {name: linear(colour) for name, colour in LOOKS[look].items()}
+    """(material, corners, colours with occlusion) of every facet. Parts that stand alone are baked over a floor.
+
+    `look` is a name, or a function of a place that tells how much of each look there is.
+    """
+    palettes = {look: {name: linear(colour) for name, colour in LOOKS[look].items()} for look in LOOKS}
+    looks_at = look if callable(look) else lambda x, y: {look: 1.0}
+
+    def paint_of(colour, corner):
+        shares = looks_at(corner[0], corner[1])
+        if colour[0] == "#":
+            return linear(colour)
+        return [sum(palettes[look][colour][k] * share for look, share in shares.items()) for k in range(3)]
     shades = bake([corners for corners, *_ in shape.faces], SKY, floor,
                   [corners for corners, *_ in neighbours.faces] if neighbours else ())
     level = _even_ground(shape, shades)
@@ -23,10 +33,10 @@ def shaded(shape, look, floor=True, neighbours=None):
         paint = []
         for i, corner in enumerate(corners):
             if isinstance(colour, str):
-                rgb = palette[colour] if colour in palette else linear(colour)
+                rgb = paint_of(colour, corner)
             else:
                 one, other, share = colour[i]
-                rgb = [a * (1 - share) + b * share for a, b in zip(palette[one], palette[other])]
+                rgb = [a * (1 - share) + b * share for a, b in zip(paint_of(one, corner), paint_of(other, corner))]
             sky = level.get(corner, shades[number][i]) if number in level["flat"] else shades[number][i]
             paint.append((*(min(1, c * brightness) for c in rgb), sky))
         yield "shining" if colour in SHINING else "lit", corners, paint

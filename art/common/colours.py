@@ -1,4 +1,7 @@
 """Colours that orcs, camp and ore have in common. Models name them; nobody writes numbers into a model."""
+import re
+
+from .blender import ASSETS
 
 MATERIALS = {
     "wood": "#95684A", "woodDark": "#69473A", "woodLight": "#BC8C60", "bone": "#F3E4C2",
@@ -6,13 +9,9 @@ MATERIALS = {
     "steel": "#7C838C", "steelDark": "#4B5058", "gold": "#F0B63C", "stone": "#9C94A0", "stoneDark": "#736C80",
     "plaster": "#DDBE92", "dark": "#231A26", "glow": "#FFB545", "ember": "#FF7426", "rune": "#7FE3E0",
 }
-ORES = {  # heaps, veins, plates over the mouths and porters' loads; close to the icons
-    "Copper": "#E0733A", "Iron": "#5A4A4E", "Lead": "#566A94", "Silica": "#F4DFA6", "Aluminum": "#C4DCEC",
-    "Silver": "#F1F5FB", "Gold": "#FFBF26", "Diamond": "#8FE6FF", "Platinum": "#F0E6D2", "Titanium": "#5B6FB4",
-    "Iridium": "#F09AC0", "Paladium": "#DCB596", "Osmium": "#3D7BFF", "Rhodium": "#E8567C", "Ineton": "#3A2C48",
-    "Quadium": "#C8322E", "Scrith": "#3FA845", "Uru": "#E2501E", "Vibranium": "#A8EFE6", "Aether": "#7B4FD0",
-    "DesertOre1": "#FF9D1E", "DesertOre2": "#2FB9B4",
-}
+
+# Heaps, veins, plates over the mouths and porters' loads have the colours that the game's materials give the ores.
+ORES = dict(re.findall(r'"ore\.(\w+)": *\{"color": "(#\w{6})"', (ASSETS / "materials.json").read_text()))
 SHINING = ("glow", "ember", "rune")    # give light of their own
 
 
