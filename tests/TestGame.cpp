@@ -1,7 +1,5 @@
 #include "TestGame.h"
 
-#include "engine/scene/Scene.h"
-#include "engine/scene/Tween.h"
 #include "startup/Composition.h"
 
 #include <unistd.h>
@@ -18,8 +16,10 @@ std::filesystem::path NewFolder() {
 }
 }    // namespace
 
-TestGame::TestGame() : clock(kMorning), folders(PROJECT_FOLDER, NewFolder()) {
-    m_services.AddExisting<TimeSource>(clock);
+TestGame::TestGame()
+    : clock(kMorning),
+      folders(PROJECT_FOLDER, NewFolder()),
+      m_engine(m_services, {.display = EngineOptions::Display::None, .clock = &clock}) {
     m_services.AddExisting<GameFolders>(folders);
     ComposeGame(m_services);
     Get<FrameTime>();    // the first frame begins now
@@ -30,18 +30,5 @@ TestGame::~TestGame() {
     std::filesystem::remove_all(folders.User(), error);
 }
 
-void TestGame::Frame(double seconds) {
-    clock.Advance(seconds);
-    Get<FrameTime>().BeginFrame();
-    Scene& scene = Get<Scene>();
-    scene.Update();
-    scene.ResumeRoutines();
-    Get<Tweens>().Advance();
-    scene.LateUpdate();
-    scene.EndFrame();
-}
-
-void TestGame::Run(double seconds, double frameSeconds) {
-    for (double left = seconds; left > frameSeconds / 1000; left -= frameSeconds)
-        Frame(std::min(left, frameSeconds));
-}
+void TestGame::Frame(double seconds) { m_engine.Simulate(seconds, seconds); }
+void TestGame::Run(double seconds, double frameSeconds) { m_engine.Simulate(seconds, frameSeconds); }

@@ -3,6 +3,7 @@
 #include "core/GameFolders.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Services.h"
+#include "engine/platform/Engine.h"
 
 // The real game for a test: the real services, a clock that only the test moves, and a folder of its own for
 // the player's files, which goes with it. Nothing is initialized: a test does that to what it plays with.
@@ -25,4 +26,5 @@ public:
 
 private:
     Services m_services;
+    Engine m_engine;
 };

@@ -219,7 +219,7 @@ TEST(Engine, CallsEverythingInTheOrderOfAFrame) {
     ManualTimeSource clock(0);
     Services services;
     Engine engine(services,
-                  {.display = EngineOptions::Display::None, .title = "", .size = {}, .clock = &clock});
+                  {.display = EngineOptions::Display::None, .clock = &clock});
     std::string diary;
     Subscriptions listening;
     const std::pair<Event<>*, const char*> kSteps[] = {

@@ -1,10 +1,11 @@
-#include "engine/platform/Script.h"
+#include "engine/script/Script.h"
 
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/input/Pointer.h"
 #include "engine/platform/Engine.h"
 #include "engine/scene/Scene.h"
+#include "engine/script/ScriptEyes.h"
 
 #include <gtest/gtest.h>
 
@@ -35,12 +36,13 @@ public:
 FIELDS(ScriptView, Component, required(m_plates), required(m_covered), required(m_outside))
 
 struct Eyes : ScriptEyes, HitSource {
+    using ScriptEyes::ScriptEyes;
     std::vector<ScriptPlate*> plates;
-    std::optional<Vec2> MiddleOf(Object& object) override {
+    std::optional<Vec2> MiddleOf(const Object& object) const override {
         const Rect& rect = object.Get<ScriptPlate>()->rect;
         return Vec2(rect.x + rect.width / 2, rect.y + rect.height / 2);
     }
-    std::optional<std::string> TextOf(Object& object) override {
+    std::optional<std::string> TextOf(const Object& object) const override {
         return "tapped " + std::to_string(object.Get<ScriptPlate>()->taps);
     }
     void CollectHits(Vec2 position, std::vector<PointerHit>& hits) override {
@@ -81,8 +83,8 @@ public:
     Services services;
     Engine engine{
         services,
-        {.display = EngineOptions::Display::None, .title = "", .size = IVec2(200, 400), .clock = &clock}};
-    Eyes eyes;
+        {.display = EngineOptions::Display::None, .size = IVec2(200, 400), .clock = &clock}};
+    Eyes eyes{services};
     ScriptView* view = nullptr;
 };
 }    // namespace

@@ -11,6 +11,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/scene/Tween.h"
 
+#include <algorithm>
 #include <csignal>
 
 namespace {
@@ -109,16 +110,23 @@ int Engine::Run() {
     return m_exitCode;
 }
 
-void Engine::Simulate(double seconds) {
-    for (const double end = m_parts->clock->MonotonicSeconds() + seconds;
-         !m_isOver && m_parts->clock->MonotonicSeconds() < end - 0.5 / m_targetFps;)
-        Frame();
+void Engine::Frame() {
+    if (m_parts->clock) m_parts->clock->Advance(1. / m_targetFps);
+    RunSteps();
 }
 
-void Engine::Frame() {
+void Engine::Simulate(double seconds, double frameSeconds) {
+    for (double left = seconds; !m_isOver && left > 1e-6;) {
+        const double frame = std::min(left, frameSeconds > 0 ? frameSeconds : 1. / m_targetFps);
+        left -= frame;
+        m_parts->clock->Advance(frame);
+        RunSteps();
+    }
+}
+
+void Engine::RunSteps() {
     Services& services = m_parts->services;
     Scene& scene = services.Get<Scene>();
-    if (m_parts->clock) m_parts->clock->Advance(1. / m_targetFps);
     services.Get<FrameTime>().BeginFrame();    // before any pause ends: the time away belongs to the pause
 
     HandleOutside();

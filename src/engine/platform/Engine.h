@@ -19,7 +19,7 @@ struct EngineOptions {
     };
     Display display = Display::Window;
     std::string title = "Copperfang";
-    std::optional<IVec2> size;    // pixels; a window without one takes a phone's shape, others 1080 x 1920
+    std::optional<IVec2> size{};    // pixels; a window without one takes a phone's shape, others 1080 x 1920
 
     // A clock that the engine moves itself: every frame lasts just as long as it should and none waits, so
     // that the same input gives the same play on every machine. Must live as long as the services.
@@ -46,10 +46,12 @@ public:
 
     bool IsReady() const;    // false, after an error line, when there is nothing to draw with
 
-    int Run();                        // frames until somebody quits; the exit code
-    void Frame();                     // one, without waiting for its time
-    void Simulate(double seconds);    // as many frames as fit, without waiting; needs a clock of its own
-    void Quit(int exitCode = 0);      // after this frame
+    int Run();       // frames until somebody quits; the exit code
+    void Frame();    // one, without waiting for its time
+    // Frames without waiting until so much time has passed; needs a clock of its own. They are as long as the
+    // target rate says, or so many seconds; a rest makes the last one shorter.
+    void Simulate(double seconds, double frameSeconds = 0);
+    void Quit(int exitCode = 0);    // after this frame
     bool IsOver() const { return m_isOver; }
 
     void SetTargetFps(int framesPerSecond);    // 30 at first
@@ -66,6 +68,7 @@ public:
     Event<> onUpdate, onRoutines, onAnimate, onLateUpdate, onLayout, onRender, onOverlay, onFrameEnd;
 
 private:
+    void RunSteps();
     void HandleOutside();
     void Pace();
 

@@ -9,22 +9,12 @@
 #include <string_view>
 #include <vector>
 
-class Component;
 class Engine;
 class Object;
 class PointerEvents;
 class Scene;
+class ScriptEyes;
 class Touches;
-
-// How a script finds what it names, and what it sees of it. Whoever knows views and widgets better says more.
-class ScriptEyes {
-public:
-    virtual ~ScriptEyes() = default;
-    virtual Object* FindBelow(Component& view, std::string_view path);    // by the names of fields
-    virtual std::optional<Vec2> MiddleOf(
-        Object& object) = 0;    // pixels from the lower left corner; none: no place
-    virtual std::optional<std::string> TextOf(Object& object) = 0;
-};
 
 // Plays the game like a person: a text with one step a line.
 //

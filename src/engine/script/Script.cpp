@@ -1,4 +1,4 @@
-#include "engine/platform/Script.h"
+#include "engine/script/Script.h"
 
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
@@ -7,8 +7,8 @@
 #include "engine/input/Pointer.h"
 #include "engine/input/Touches.h"
 #include "engine/platform/Engine.h"
-#include "engine/scene/FieldPath.h"
 #include "engine/scene/Scene.h"
+#include "engine/script/ScriptEyes.h"
 
 #include <algorithm>
 #include <charconv>
@@ -26,8 +26,6 @@ bool IsPartOf(const Object& object, const Object& whole) {
     return &object == &whole || object.IsBelow(whole);
 }
 }    // namespace
-
-Object* ScriptEyes::FindBelow(Component& view, std::string_view path) { return FindByFields(view, path); }
 
 struct Script::Command {
     std::string_view name;
