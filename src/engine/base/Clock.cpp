@@ -1,5 +1,7 @@
 #include "engine/base/Clock.h"
 
+#include <time.h>
+
 #include <chrono>
 
 int64_t TimeSource::UtcMicroseconds() const {
@@ -8,7 +10,9 @@ int64_t TimeSource::UtcMicroseconds() const {
 }
 
 double TimeSource::MonotonicSeconds() const {
-    return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
+    timespec time;    // not the standard's steady clock: that one stands still while the machine sleeps
+    clock_gettime(CLOCK_BOOTTIME, &time);
+    return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
 }
 
 FrameTime::FrameTime(Services& services)

@@ -28,35 +28,47 @@ struct Engine::Parts {
 
     Services& services;
     ManualTimeSource* clock;
-    std::unique_ptr<Window> window;
-    std::unique_ptr<Device> device;    // draws into the window, so it goes first
+    // Made before everything else, so that the services end them last: who dies gives its textures back.
+    Window* window = nullptr;
+    Device* device = nullptr;
     FramePacer pacer;
     bool isShown = true;
     Subscriptions subscriptions;
 };
 
-Engine::Engine(Services& services, EngineOptions options)
-    : m_parts(std::make_unique<Parts>(services, options)) {
+namespace {
+std::unique_ptr<Device> MakeDevice(const EngineOptions& options, const Window* window) {
     const IVec2 size = options.size.value_or(IVec2(1080, 1920));
     switch (options.display) {
         case EngineOptions::Display::Window:
-            m_parts->window = Window::Open(options.title, options.size);
-            if (m_parts->window) m_parts->device = MakeGlesDevice(m_parts->window->Size());
-            break;
+            return window ? MakeGlesDevice(window->Size()) : nullptr;
         case EngineOptions::Display::Offscreen:
-            m_parts->device = MakeOffscreenDevice(size);
-            break;
+            return MakeOffscreenDevice(size);
         case EngineOptions::Display::None:
-            m_parts->device = MakeSilentDevice(size);
-            break;
+            return MakeSilentDevice(size);
     }
+    return nullptr;
+}
+
+template <class T>
+T* Give(Services& services, std::unique_ptr<T> made) {
+    if (!made) return nullptr;
+    services.AddMaker<T>([&made](Services&) { return std::move(made); });
+    return &services.Get<T>();
+}
+}    // namespace
+
+Engine::Engine(Services& services, EngineOptions options)
+    : m_parts(std::make_unique<Parts>(services, options)) {
+    if (options.display == EngineOptions::Display::Window)
+        m_parts->window = Give(services, Window::Open(options.title, options.size));
+    m_parts->device = Give(services, MakeDevice(options, m_parts->window));
     if (!m_parts->device) return;
 
     if (m_parts->clock)
         services.AddExisting<TimeSource>(*m_parts->clock);
     else
         services.Add<TimeSource>();
-    services.AddExisting<Device>(*m_parts->device);
     services.AddExisting<Engine>(*this);
     services.Add<FrameTime>();
     services.Add<Scene>();
@@ -65,7 +77,7 @@ Engine::Engine(Services& services, EngineOptions options)
     services.Add<PointerEvents>();
     services.Add<Http>();
 
-    Window* window = m_parts->window.get();
+    Window* window = m_parts->window;
     if (!window) return;
     Subscriptions& listening = m_parts->subscriptions;
     listening.Listen(window->onResized, [this](IVec2 newSize) {
