@@ -3,7 +3,7 @@
 #include "workbench/BakeWays.h"
 #include "workbench/Classes.h"
 #include "workbench/PackData.h"
-#include "workbench/ShotViews.h"
+#include "workbench/Shot.h"
 
 std::span<const WorkbenchCommand> WorkbenchCommands() {
     static constexpr WorkbenchCommand kCommands[] = {
@@ -15,8 +15,9 @@ std::span<const WorkbenchCommand> WorkbenchCommands() {
          PackData},
         {"shot",
          "shot RESOURCE FILE.png [--size 1080x1920] [--language German]\n"
-         "                         pictures a view, filled with its samples: shot ui.storageView out.png",
-         ShotView},
+         "                         pictures a view, filled with its samples, or a scene: shot ui.storageView "
+         "out.png",
+         Shot},
     };
     return kCommands;
 }

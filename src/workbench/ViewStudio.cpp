@@ -9,8 +9,8 @@
 #include "engine/ui/Interface.h"
 #include "engine/ui/ViewLanguage.h"
 
-ViewStudio::ViewStudio(const std::filesystem::path& assets, IVec2 size, bool draws)
-    : m_assets(std::make_unique<AssetFolder>(assets)) {
+ViewStudio::ViewStudio(const std::filesystem::path& game, IVec2 size, bool draws)
+    : m_assets(std::make_unique<AssetFolder>(game / "assets")), m_texts(game) {
     using Display = EngineOptions::Display;
     m_engine = std::make_unique<Engine>(
         m_services,
@@ -22,7 +22,9 @@ ViewStudio::ViewStudio(const std::filesystem::path& assets, IVec2 size, bool dra
     m_services.Add<Shaders>();
     Interface::AddServices(m_services);
     AddViewLanguage(m_services);
-    m_services.Get<ViewWords>().showsSamples = true;
+    ViewWords& words = m_services.Get<ViewWords>();
+    words.showsSamples = true;
+    words.findText = [this](std::string_view key) { return m_texts.Find(key); };
     m_services.Get<Interface>().Initialize();
 }
 
@@ -36,6 +38,8 @@ Object* ViewStudio::Show(const std::string& file) {
     if (m_view) m_view->SetActive(true);
     return m_view;
 }
+
+bool ViewStudio::Speak(std::string_view language) { return m_texts.Choose(language); }
 
 void ViewStudio::Run(double seconds) { m_engine->Simulate(seconds); }
 

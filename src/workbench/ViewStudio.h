@@ -5,6 +5,8 @@
 #include "engine/base/Services.h"
 #include "engine/gfx/Picture.h"
 
+#include "workbench/ViewTexts.h"
+
 #include <filesystem>
 #include <memory>
 #include <string>
@@ -17,12 +19,13 @@ class Object;
 // only moves with its frames, and without a window.
 class ViewStudio {
 public:
-    ViewStudio(const std::filesystem::path& assets, IVec2 size, bool draws = true);
+    ViewStudio(const std::filesystem::path& game, IVec2 size, bool draws = true);
     ~ViewStudio();
     bool IsReady() const;    // false, after an error line, where nothing can be drawn
 
     // "ui/storageView.view", in place of the last one; none, after an error, if it can't be read.
     Object* Show(const std::string& file);
+    bool Speak(std::string_view language);    // from the next view on; false if there are no such texts
     void Run(double seconds);
     Picture Shot();
 
@@ -31,6 +34,7 @@ public:
 private:
     ManualTimeSource m_clock{0};
     std::unique_ptr<AssetFolder> m_assets;
+    ViewTexts m_texts;
     Services m_services;
     std::unique_ptr<Engine> m_engine;
     Object* m_view = nullptr;

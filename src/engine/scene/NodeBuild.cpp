@@ -30,6 +30,7 @@ bool HoldsReferences(const FieldType& type) {
 Services& NodeBuild::GetServices() const { return m_scene.GetServices(); }
 
 void NodeBuild::Error(const NodeValue& at, std::string text) {
+    if (m_home && !m_home->usedAt.empty()) text += fmt::format(" (used at {})", m_home->usedAt);
     if (!m_isClone) m_files.Report({at.file ? *at.file : "", at.line, std::move(text)});
 }
 
@@ -50,7 +51,10 @@ Object& NodeBuild::Make(const Node& node, Object* parent, Scope* scope, bool isR
     m_below = m_language;
     for (const NodeLanguage::Key& key : m_language->keys)
         for (const Node::Value& value : node.keys)
-            if (value.key == key.name) key.apply(*this, object, value);
+            if (value.key == key.name) {
+                m_home = value.home.get();
+                key.apply(*this, object, value);
+            }
     for (const Node::Value& value : node.keys)
         if (std::none_of(m_language->keys.begin(), m_language->keys.end(),
                          [&](const NodeLanguage::Key& key) { return key.name == value.key; }))
@@ -59,6 +63,7 @@ Object& NodeBuild::Make(const Node& node, Object* parent, Scope* scope, bool isR
     Scope* inner = AddClasses(node, object, scope);
     for (const Node::Value& bind : node.binds) Bind(bind, object, scope);
 
+    m_home = nullptr;
     const NodeLanguage* const outside = m_language;
     m_language = m_below;
     for (const Node& kid : node.kids) Make(kid, &object, inner, false);
@@ -80,10 +85,12 @@ Component* NodeBuild::AddComponent(Object& object, std::string_view className, c
 NodeBuild::Scope* NodeBuild::AddClasses(const Node& node, Object& object, Scope* scope) {
     const size_t before = m_scopes.size();
     for (const Node::Value& is : node.classes) {
+        m_home = is.home.get();
         if (Component* component = AddComponent(object, is.value.TextView(), is))
             scope = &m_scopes.emplace_back(Scope{scope, component, is.home, is, {}});
     }
     for (const Node::Value& set : node.sets) {
+        m_home = set.home.get();
         for (const auto& [name, value] : set.value.GetMembers()) {
             // The file's own class first; a file may also set fields of a part's class.
             const auto owner = std::find_if(m_scopes.rbegin(), m_scopes.rend() - before,
@@ -169,6 +176,7 @@ void NodeBuild::Set(const Object& from, const FieldType& type, void* field, cons
 }
 
 void NodeBuild::Bind(const Node::Value& bind, Object& object, Scope* scope) {
+    m_home = bind.home.get();
     while (scope && !bind.home->Sees(scope->home.get())) scope = const_cast<Scope*>(scope->outer);
     if (!scope) return;    // a study without a class, or the root of a clone
     const std::string path = bind.value.ToText();

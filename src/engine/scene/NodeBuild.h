@@ -13,6 +13,7 @@ class NodeBuild {
 public:
     Scene& GetScene() const { return m_scene; }
     Services& GetServices() const;
+    bool IsClone() const { return m_isClone; }    // of a template, not what a file holds
 
     // One line with file and place; the rest of the file is built nevertheless.
     void Error(const NodeValue& at, std::string text);
@@ -61,6 +62,7 @@ private:
     const NodeLanguage* m_language;
     const NodeLanguage* m_below = nullptr;
     std::shared_ptr<const Node> m_root;
+    const NodeHome* m_home = nullptr;    // of what is being looked at
     bool m_isClone = false;    // faults have been told when the file was built
     std::deque<Scope> m_scopes;
     std::map<std::string, std::vector<Object*>, std::less<>> m_byId;

@@ -37,6 +37,7 @@ struct Node;
 //   template    true: switched off, to be cloned by lists and pools (NodeFiles::Clone)
 //   repeat      5: the node stands there five times, "{i}" counts from 0; or a list of arguments, one object
 //               for each copy
+//   when        "{icon}": the node is left out where that argument is null or false
 //   use         another file whose root takes this node's place: "parts/button". What else stands here is
 //               laid over it
 //     args      values for the "params" of that file. There "{look}" stands for the value; within a longer

@@ -133,6 +133,8 @@ void NodePlanner::Collect(const Json& json, const Place& place, std::vector<Laye
 
 void NodePlanner::ExpandOne(const Json& json, const Place& place, std::vector<Node>& into) {
     if (!json.IsObject()) return Report(place, json.Line(), "A node is written in braces");
+    if (const Json& when = json["when"]; !when.IsAbsent())
+        if (const Json is = FillIn(when, place, json.Line()); is.IsNull() || is == Json(false)) return;
     std::vector<Layer> layers;
     Collect(json, place, layers);
     if (std::any_of(layers.begin(), layers.end(), [](const Layer& layer) { return layer.json->IsNull(); }))
@@ -169,7 +171,7 @@ void NodePlanner::Lay(const Layer& layer, Node& node) {
     const Place& place = *layer.place;
     for (const auto& [key, written] : layer.json->GetMembers()) {
         static constexpr std::array kDone = {"kids", "slot",   "use",    "args", "fill",
-                                             "edit", "params", "repeat", "note"};
+                                             "edit", "params", "repeat", "when"};
         if (std::find(kDone.begin(), kDone.end(), key) != kDone.end()) continue;
 
         const int line = written.Line() ? written.Line() : layer.json->Line();

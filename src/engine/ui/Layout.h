@@ -4,11 +4,11 @@
 #include "engine/scene/Component.h"
 #include "engine/ui/Rectangle.h"
 
-// Puts the active kids in a row, a column or a grid, in their order. Kids keep the size that their rectangle
-// says, unless they have a Fitter or a LayoutElement.
+// Puts the active kids in a row, a column, a grid of equal cells, or like words in lines, in their order.
+// Kids keep the size that their rectangle says, unless they have a Fitter or a LayoutElement.
 class LayoutGroup : public Component {
 public:
-    NESTED_ENUM(Way, Row, Column, Grid)
+    NESTED_ENUM(Way, Row, Column, Grid, Flow)
     NESTED_ENUM(Align, TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight)
 
     Way way = Way::Column;

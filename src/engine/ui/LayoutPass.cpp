@@ -88,7 +88,9 @@ void LayoutPass::Want(int index, int axis) {
         most = std::max(most, wanted);
         ++kids;
     }
-    if (group.way == LayoutGroup::Way::Grid) {
+    if (group.way == LayoutGroup::Way::Flow) {
+        item.wanted[axis] = axis == 0 ? item.rectangle->Size().x : padding + PlaceInLines(index, -1);
+    } else if (group.way == LayoutGroup::Way::Grid) {
         const int columns = ColumnsOf(group, item.rectangle->Size().x);
         const int lines = axis == 0 ? std::min(columns, kids) : (kids + columns - 1) / columns;
         item.wanted[axis] =
@@ -112,6 +114,8 @@ void LayoutPass::Settle(int index, int axis) {
     if (!item.group) return;
     if (item.group->way == LayoutGroup::Way::Grid)
         PlaceInGrid(index, axis);
+    else if (item.group->way == LayoutGroup::Way::Flow)
+        PlaceInLines(index, axis);
     else
         Place(index, axis);
 }
@@ -196,4 +200,35 @@ void LayoutPass::PlaceInGrid(int index, int axis) {
                 begin + static_cast<float>(place) * (group.cell[axis] + group.gap[axis]), group.cell[axis]);
         ++number;
     }
+}
+
+float LayoutPass::PlaceInLines(int index, int axis) {
+    const Item& item = m_items[index];
+    const LayoutGroup& group = *item.group;
+    const float inside = item.rectangle->Size().x - group.padding.x - group.padding.z;
+    float top = 0;
+    for (int kid = index + 1; kid < item.end;) {
+        // What fits into one line.
+        float width = 0, height = 0;
+        int next = kid;
+        m_kids.clear();
+        for (; next < item.end; next = m_items[next].end) {
+            if (!IsArranged(m_items[next])) continue;
+            const float wider = width + (m_kids.empty() ? 0 : group.gap.x) + WantedBy(m_items[next], 0);
+            if (!m_kids.empty() && wider > inside + 0.01f) break;
+            width = wider;
+            height = std::max(height, WantedBy(m_items[next], 1));
+            m_kids.push_back(next);
+        }
+        float left = std::max(0.0f, inside - width) * ShareOf(group.align, 0);
+        for (const int one : m_kids) {
+            const Vec2 size(WantedBy(m_items[one], 0), WantedBy(m_items[one], 1));
+            if (axis == 0) SetSpan(*m_items[one].rectangle, 0, group.padding.x + left, size.x);
+            if (axis == 1) SetSpan(*m_items[one].rectangle, 1, group.padding.y + top, size.y);
+            left += size.x + group.gap.x;
+        }
+        if (!m_kids.empty()) top += height + group.gap.y;
+        kid = next;
+    }
+    return std::max(0.0f, top - group.gap.y);
 }

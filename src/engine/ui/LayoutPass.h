@@ -29,6 +29,7 @@ private:
     void Settle(int index, int axis);
     void Place(int index, int axis);
     void PlaceInGrid(int index, int axis);
+    float PlaceInLines(int index, int axis);    // answers the height of all lines
     bool IsArranged(const Item& item) const;
     float WantedBy(const Item& item, int axis) const;
     static void SetSpan(Rectangle& rectangle, int axis, float from, float size);

@@ -134,8 +134,23 @@ void Painter::AddPlain(const Rect& area, const Color& top, const Color& bottom) 
     AddQuad(covers ? covering : blended, area, {0, 0, 0, 0}, like, top == bottom ? nullptr : &faded);
 }
 
-void Painter::AddShape(const Rect& area, int number, const Color& tint) {
+void Painter::AddShape(Rect area, int number, const Color& tint) {
     if (number < 0 || area.width <= 0 || area.height <= 0) return;
+    const ShapeStyle& style = m_styles.Shapes()[number];
+    if (style.isOpen) {
+        const Rect clip = m_ownClip;
+        const float bottom = std::max(clip.y, area.y);
+        m_ownClip.height = std::max(0.0f, clip.y + clip.height - bottom);
+        m_ownClip.y = bottom;
+        const float hidden = style.border.width + style.lip.width + 2;
+        AddRim({area.x, area.y - hidden, area.width, area.height + hidden}, number, tint);
+        m_ownClip = clip;
+        return;
+    }
+    AddRim(area, number, tint);
+}
+
+void Painter::AddRim(const Rect& area, int number, const Color& tint) {
     const ShapeStyle& style = m_styles.Shapes()[number];
     const Vec2 middle(area.x + area.width / 2, area.y + area.height / 2);
 

@@ -43,7 +43,7 @@ public:
     void SetPlace(const Affine& place, const Rect& clip, float alpha);
     float Scale() const { return m_place.Scale(); }    // pixels in a unit
 
-    void AddShape(const Rect& area, int shape, const Color& tint);
+    void AddShape(Rect area, int shape, const Color& tint);
     void AddPlain(const Rect& area, const Color& top, const Color& bottom);
     struct Region {
         float u0, v0, u1, v1;    // v0 at the top
@@ -70,6 +70,7 @@ private:
     };
     void AddQuad(std::vector<PaintVertex>& to, Rect area, const Mapping& mapping, PaintVertex like,
                  const Color* bottom = nullptr);
+    void AddRim(const Rect& area, int shape, const Color& tint);
     void AddClipped(std::vector<PaintVertex>& to, const PaintVertex (&corners)[4]);
 
     const Styles& m_styles;

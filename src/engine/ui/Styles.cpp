@@ -101,6 +101,8 @@ ShapeStyle Styles::ReadShape(const Json& description, std::string& error) const 
                 style.grain = static_cast<int>(found - kGrains.begin());
             else if (error.empty())
                 error = "There is no grain " + WriteJson(value);
+        } else if (key == "open") {
+            style.isOpen = value.ToBool();
         } else if (key == "shadow" || key == "innerShadow") {
             ShadowStyle& shadow = key == "shadow" ? style.shadow : style.innerShadow;
             shadow = {value["y"].ToFloat(), value["blur"].ToFloat(), value["spread"].ToFloat(), {0, 0, 0, 0}};

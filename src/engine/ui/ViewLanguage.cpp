@@ -193,10 +193,12 @@ void ApplyCanvas(NodeBuild& build, Object& object, const NodeValue& value) {
 }
 
 void ApplyLayout(NodeBuild& build, Object& object, const NodeValue& value) {
-    if (!Knows(build, value, {"row", "column", "grid", "columns", "gap", "pad", "align", "stretch"})) return;
+    if (!Knows(build, value, {"row", "column", "grid", "flow", "columns", "gap", "pad", "align", "stretch"}))
+        return;
     LayoutGroup& group = object.Add<LayoutGroup>();
     const Json& layout = value.value;
     if (layout["row"].ToBool()) group.way = LayoutGroup::Way::Row;
+    if (layout["flow"].ToBool()) group.way = LayoutGroup::Way::Flow;
     if (layout["grid"].IsArray()) {
         group.way = LayoutGroup::Way::Grid;
         group.cell = ReadPair(layout["grid"]);
@@ -331,7 +333,7 @@ void AddViewLanguage(Services& services) {
     });
     language.Add("showHide", ApplyShowHide);
     language.Add("sample", [](NodeBuild& build, Object& object, const NodeValue& value) {
-        if (!Words(build).showsSamples) return;
+        if (!Words(build).showsSamples || (build.IsClone() && value.value.IsArray())) return;
         build.Afterwards([&object, sample = value.value, &files = build.GetServices().Get<NodeFiles>()] {
             FillInSample(object, sample, files);
         });

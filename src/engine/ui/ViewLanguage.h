@@ -14,8 +14,8 @@
 //   rect     "fill", "fill 8", "fill L T R B"          as large as the parent, less that
 //            "tl|t|tr|l|c|r|bl|b|br X Y [W H]"         hangs on that point of the parent by the same point
 //            "row-t|row-b L R Y H"                     across the parent, at its upper or lower edge
-//            "col-l|col-r T B X W"                     down the parent, at its left or right edge
-//            { anchorFrom, anchorTo, pivot, place, extraSize }    the engine's own numbers, y up
+//            "col-l|col-c|col-r T B X W"               down the parent, at its left or right edge or in the
+//            middle { anchorFrom, anchorTo, pivot, place, extraSize }    the engine's own numbers, y up
 //   pivot    [0.5, 0.5]: the point about which it is turned and scaled; moves nothing
 //   turn, scale, alpha
 //
@@ -30,7 +30,7 @@
 //   hit      true, false: whether it stops fingers; "rect", "hex", { "form", "grow": 16 }: an area of its own
 //
 //   canvas   { "order", "world", "match" }; the root of a view has one anyway
-//   layout   { "row" | "column": true, "grid": [W, H], "columns", "gap", "pad", "align", "stretch" }
+//   layout   { "row" | "column" | "flow": true, "grid": [W, H], "columns", "gap", "pad", "align", "stretch" }
 //   cell     { "ignore", "size": [W, H], "grow" }: what a layout should know of this node
 //   fit      "x", "y", "xy": as large as what is in it
 //   scroll   { "axis": "x|y|xy" }; the first kid is what moves

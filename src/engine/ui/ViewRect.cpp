@@ -40,7 +40,8 @@ bool ReadShort(Rectangle& rectangle, std::string_view text) {
     if (word.starts_with("row-") || word.starts_with("col-")) {
         const bool isRow = word[0] == 'r';
         const char edge = word.size() == 5 ? word[4] : ' ';
-        if (n.size() != 4 || (isRow ? edge != 't' && edge != 'b' : edge != 'l' && edge != 'r')) return false;
+        if (n.size() != 4 || (isRow ? edge != 't' && edge != 'b' : edge != 'l' && edge != 'c' && edge != 'r'))
+            return false;
         // n: the two ends along the edge, the way from it, the size across.
         if (isRow) {
             const float share = edge == 't' ? 1.0f : 0.0f;
@@ -49,8 +50,8 @@ bool ReadShort(Rectangle& rectangle, std::string_view text) {
             rectangle.SetAnchors({0, share}, {1, share});
             rectangle.SetInsets({n[0], from}, {-n[1], from + n[3]});
         } else {
-            const float share = edge == 'r' ? 1.0f : 0.0f;
-            const float from = edge == 'r' ? -n[2] - n[3] : n[2];
+            const float share = edge == 'r' ? 1.0f : edge == 'c' ? 0.5f : 0.0f;
+            const float from = edge == 'r' ? -n[2] - n[3] : edge == 'c' ? n[2] - n[3] / 2 : n[2];
             rectangle.SetPivot({share, 0.5f});
             rectangle.SetAnchors({share, 0}, {share, 1});
             rectangle.SetInsets({from, n[1]}, {from + n[3], -n[0]});

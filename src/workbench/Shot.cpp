@@ -1,0 +1,57 @@
+#include "workbench/Shot.h"
+
+#include "engine/platform/Folders.h"
+#include "workbench/SceneStudio.h"
+#include "workbench/ViewStudio.h"
+
+#include <fmt/core.h>
+
+#include <algorithm>
+#include <cstdio>
+
+namespace {
+Picture ShotOfView(const std::filesystem::path& game, const std::string& name, IVec2 size,
+                   const std::string& language) {
+    ViewStudio studio(game, size);
+    if (!studio.IsReady()) return {};
+    if (!studio.Speak(language)) {
+        fmt::print(stderr, "There are no texts in {}\n", language);
+        return {};
+    }
+    if (!studio.Show(name + ".view")) return {};
+    studio.Run(0.1);
+    return studio.Shot();
+}
+
+Picture ShotOfScene(const std::filesystem::path& game, const std::string& name, IVec2 size) {
+    SceneStudio studio(game / "assets", size);
+    if (!studio.IsReady() || !studio.Show(name + ".scene")) return {};
+    studio.Run(0.5);
+    return studio.Shot();
+}
+}    // namespace
+
+int Shot(std::span<const std::string> arguments) {
+    if (arguments.size() < 2) {
+        fmt::print(stderr, "shot RESOURCE FILE.png [--size 1080x1920] [--language German]\n");
+        return 2;
+    }
+    IVec2 size(1080, 1920);
+    std::string language = "English";
+    for (size_t i = 2; i < arguments.size(); i += 2) {
+        const std::string value = i + 1 < arguments.size() ? arguments[i + 1] : "";
+        if (arguments[i] == "--language") {
+            language = value;
+        } else if (arguments[i] != "--size" || std::sscanf(value.c_str(), "%dx%d", &size.x, &size.y) != 2) {
+            fmt::print(stderr, "What is {} {}?\n", arguments[i], value);
+            return 2;
+        }
+    }
+
+    std::string name = arguments[0];    // a dot is a folder
+    std::replace(name.begin(), name.end(), '.', '/');
+    const std::filesystem::path game = Folders::FindGame("copperfang");
+    const Picture picture =
+        name.starts_with("ui/") ? ShotOfView(game, name, size, language) : ShotOfScene(game, name, size);
+    return !picture.IsEmpty() && WritePicture(picture, arguments[1]) ? 0 : 1;
+}

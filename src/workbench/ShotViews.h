@@ -1,6 +1,0 @@
-#pragma once
-
-#include <span>
-#include <string>
-
-int ShotView(std::span<const std::string> arguments);
