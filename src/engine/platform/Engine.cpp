@@ -3,6 +3,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/gfx/Device.h"
+#include "engine/input/Keys.h"
 #include "engine/input/Pointer.h"
 #include "engine/input/Touches.h"
 #include "engine/platform/FramePacer.h"
@@ -74,6 +75,7 @@ Engine::Engine(Services& services, EngineOptions options)
     services.Add<Scene>();
     services.Add<Tweens>();
     services.Add<Touches>();
+    services.Add<Keys>();
     services.Add<PointerEvents>();
     services.Add<Http>();
 
@@ -88,8 +90,10 @@ Engine::Engine(Services& services, EngineOptions options)
         if (std::exchange(m_parts->isShown, isShown) != isShown) onPaused.Raise(!isShown);
     });
     listening.Listen(window->onFocused, [this](bool isFocused) {
-        if (!isFocused)
-            m_parts->services.Get<Touches>().Cancel();    // their ends would go to the other window
+        if (!isFocused) {    // their ends would go to the other window
+            m_parts->services.Get<Touches>().Cancel();
+            m_parts->services.Get<Keys>().Release();
+        }
         onFocused.Raise(isFocused);
     });
     listening.Listen(window->onClosed, [this] { Quit(); });
@@ -167,7 +171,8 @@ void Engine::RunSteps() {
 
 void Engine::HandleOutside() {
     m_parts->services.Get<Http>().Deliver();
-    if (m_parts->window) m_parts->window->Poll(m_parts->services.Get<Touches>());
+    if (m_parts->window)
+        m_parts->window->Poll(m_parts->services.Get<Touches>(), m_parts->services.Get<Keys>());
     if (signalToQuit != 0) Quit();
 }
 

@@ -35,8 +35,8 @@ struct EngineOptions {
 //   the picture is shown, and the next frame waited for
 //
 // It adds its own services in its constructor, so it comes first: FrameTime, Scene, Tweens, Touches,
-// PointerEvents, Http and Device; the time source too, unless somebody puts another one in place before the
-// first frame.
+// Keys, PointerEvents, Http and Device; the time source too, unless somebody puts another one in place before
+// the first frame.
 class Engine {
 public:
     Engine(Services& services, EngineOptions options);

@@ -1,6 +1,7 @@
 #include "engine/platform/Window.h"
 
 #include "engine/base/Log.h"
+#include "engine/input/Keys.h"
 #include "engine/input/MouseFingers.h"
 #include "engine/input/Touches.h"
 
@@ -56,6 +57,21 @@ MouseFingers::Hand HandFromKeys() {
     if (keys & KMOD_CTRL) return MouseFingers::Hand::TwoFingers;
     return keys & KMOD_SHIFT ? MouseFingers::Hand::FiveFingers : MouseFingers::Hand::OneFinger;
 }
+
+std::optional<Key> KeyOf(SDL_Keycode code) {
+    switch (code) {
+        case SDLK_UP:
+            return Key::Up;
+        case SDLK_DOWN:
+            return Key::Down;
+        case SDLK_LEFT:
+            return Key::Left;
+        case SDLK_RIGHT:
+            return Key::Right;
+        default:
+            return std::nullopt;
+    }
+}
 }    // namespace
 
 Window::Window() : m_parts(std::make_unique<Parts>()) {}
@@ -107,8 +123,11 @@ float Window::Dpi() const {
 
 void Window::Swap() { SDL_GL_SwapWindow(m_parts->window); }
 
-void Window::Poll(Touches& touches) {
+void Window::Poll(Touches& touches, Keys& keys) {
     for (SDL_Event event; SDL_PollEvent(&event);) {
+        if (event.type == SDL_KEYDOWN || event.type == SDL_KEYUP)
+            if (const std::optional<Key> key = KeyOf(event.key.keysym.sym))
+                keys.Set(*key, event.type == SDL_KEYDOWN);
         m_parts->HandleMouse(event, touches);
         if (event.type >= SDL_FINGERDOWN && event.type <= SDL_FINGERMOTION)
             m_parts->HandleFinger(event.tfinger, touches);

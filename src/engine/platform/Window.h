@@ -7,6 +7,7 @@
 #include <optional>
 #include <string>
 
+class Keys;
 class Touches;
 
 // The window on the desktop, with a current OpenGL ES 3 context. Sizes and places are in pixels, which may be
@@ -22,8 +23,9 @@ public:
     float Dpi() const;    // dots an inch; 0 if unknown
     void Swap();
 
-    // Passes on what has happened since the last call: fingers and wheel to the touches, the rest as events.
-    void Poll(Touches& touches);
+    // Passes on what has happened since the last call: fingers, wheel and keys to their places, the rest as
+    // events.
+    void Poll(Touches& touches, Keys& keys);
 
     Event<IVec2> onResized;
     Event<bool> onShown;      // false: minimised or hidden
