@@ -1,6 +1,7 @@
+#!/usr/bin/python3
 """Lays rendered icons out on wood and on parchment, at the size at which they will be seen.
 
-python3 contact_sheet.py FOLDER SHEET.png [--pixels 128] [--columns 10] [--ground wood|parchment]
+art/icons/contact_sheet.py FOLDER SHEET.png [--pixels 128] [--columns 10] [--ground wood|parchment]
                          [--only WORD ...] [--grey]
 """
 import argparse

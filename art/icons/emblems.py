@@ -109,12 +109,15 @@ def stronger(**options):
 
 def lucky(**options):
     """A clover leaf: a chance of something for free."""
-    leaf = [(0, 0), (0.26, 0.16), (0.34, 0.36), (0.20, 0.48), (0, 0.38), (-0.20, 0.48), (-0.34, 0.36), (-0.26, 0.16)]
     with pose(**options):
-        for turn in (45, 135, 225, 315):
-            plate("white", _grown(leaf, 0.08), 0.08, at=(0, 0.09, 0), turn=(0, turn, 0), bevel=0)
-            plate("green", leaf, 0.16, turn=(0, turn, 0), bevel=0.02)
-        tube("green", [(0, -0.02, 0), (0.12, -0.02, -0.62)], 0.06)
+        tube("green", [(0, 0, 0), (0.10, 0, -0.35), (0.26, 0, -0.62)], 0.07)
+        for paint, grow, y in (("white", 0.08, 0.09), ("green", 0, 0)):
+            for k in range(4):
+                with pose(at=(0, y, 0), turn=(0, 90 * k, 0)):
+                    plate(paint, [(0, -grow), (0.25 + grow, 0.33), (0, 0.42), (-0.25 - grow, 0.33)], 0.12,
+                          bevel=0)
+                    for x in (-0.12, 0.12):
+                        rod(paint, 0.155 + grow, 0.14, at=(x, 0, 0.41), turn=(90, 0, 0), bevel=0.02)
 
 
 def pips(count, paint="gold", **options):

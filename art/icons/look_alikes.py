@@ -1,6 +1,7 @@
+#!/usr/bin/python3
 """Finds icons that only hue tells apart: compares all of a folder at 64 pixels, in grey.
 
-python3 look_alikes.py FOLDER [--only WORD ...] [--show 12]
+art/icons/look_alikes.py FOLDER [--only WORD ...] [--show 12]
 
 Prints the closest pairs first: 0 is the same picture, below 12 is too close, above 20 is easily told apart.
 """

@@ -1,6 +1,8 @@
 """The palette: every paint is a colour with a finish. Icons name paints, never colours."""
 import bpy
 
+from common.colours import ORES, linear
+
 # finish: metallic, roughness, own light, spread of lightness between facets
 FINISHES = {
     "dull": (0.0, 0.85, 0.0, 0.16),     # rock, clay, bone, cloth
@@ -16,19 +18,20 @@ PAINTS = {
     "rock": ("#8b8074", "dull"), "dark_rock": ("#51484a", "dull"), "red_rock": ("#8c4a35", "dull"),
     "pale_rock": ("#cdbfa6", "dull"), "sand": ("#e8c684", "dull"), "moss": ("#6f8f3f", "dull"),
     # metals
-    "copper": ("#e0733a", "metal"), "patina": ("#57b394", "dull"), "iron": ("#77747a", "metal"),
+    "copper": (ORES["Copper"], "metal"), "patina": ("#57b394", "dull"), "iron": ("#77747a", "metal"),
     "rust": ("#7d3a26", "dull"), "lead": ("#5d6a80", "metal"), "silicon": ("#494457", "shiny"),
-    "aluminum": ("#d3dbe3", "metal"), "silver": ("#f1f5fb", "shiny"), "gold": ("#ffbf26", "shiny"),
-    "bronze": ("#a9752f", "metal"), "steel": ("#a3b4c4", "shiny"), "platinum": ("#f0e6d2", "shiny"),
-    "titanium": ("#5b6fb4", "shiny"), "iridium": ("#f09ac0", "shiny"), "iridium_sea": ("#58cfc4", "shiny"),
-    "iridium_sun": ("#ffe07a", "shiny"), "palladium": ("#dcb596", "shiny"), "osmium": ("#27407e", "shiny"),
+    "aluminum": ("#d3dbe3", "metal"), "silver": (ORES["Silver"], "shiny"), "gold": (ORES["Gold"], "shiny"),
+    "bronze": ("#a9752f", "metal"), "steel": ("#a3b4c4", "shiny"), "platinum": (ORES["Platinum"], "shiny"),
+    "titanium": (ORES["Titanium"], "shiny"), "iridium": (ORES["Iridium"], "shiny"),
+    "iridium_sea": ("#58cfc4", "shiny"), "iridium_sun": ("#ffe07a", "shiny"),
+    "palladium": (ORES["Paladium"], "shiny"), "osmium": ("#27407e", "shiny"),
     "rhodium": ("#f2809c", "metal"), "brass": ("#d9a441", "metal"), "black_iron": ("#3b3a42", "metal"),
     # stones and crystals
-    "quartz": ("#fbf0dc", "gem"), "diamond": ("#bdefff", "gem"), "osmium_gem": ("#3d7bff", "gem"),
-    "pitch": ("#241c2c", "shiny"), "dice": ("#c8322e", "satin"), "thorn": ("#3fa845", "gem"),
-    "ember": ("#ff6a1c", "glow"), "ember_crust": ("#6e2a26", "satin"), "frost": ("#a8efe6", "gem"),
-    "marrow": ("#fff1b0", "glow"), "violet": ("#7b4fd0", "gem"), "amber": ("#ff9d1e", "gem"),
-    "turquoise": ("#2fb9b4", "satin"), "ruby": ("#ff2f6d", "gem"), "verdigris": ("#1fc7ab", "gem"),
+    "quartz": ("#fbf0dc", "gem"), "diamond": ("#bdefff", "gem"), "osmium_gem": (ORES["Osmium"], "gem"),
+    "pitch": ("#241c2c", "shiny"), "dice": (ORES["Quadium"], "satin"), "thorn": (ORES["Scrith"], "gem"),
+    "ember": ("#ff6a1c", "glow"), "ember_crust": ("#6e2a26", "satin"), "frost": (ORES["Vibranium"], "gem"),
+    "marrow": ("#fff1b0", "glow"), "violet": (ORES["Aether"], "gem"), "amber": (ORES["DesertOre1"], "gem"),
+    "turquoise": (ORES["DesertOre2"], "satin"), "ruby": ("#ff2f6d", "gem"), "verdigris": ("#1fc7ab", "gem"),
     "orchid": ("#e45cff", "gem"),
     # the workshop
     "wood": ("#9a6238", "satin"), "dark_wood": ("#633a24", "satin"), "leather": ("#8a4a2b", "satin"),
@@ -47,11 +50,6 @@ PAINTS = {
 
 def facet_spread(paint):
     return FINISHES[PAINTS[paint][1]][3]
-
-
-def linear(hex_colour):
-    channels = [int(hex_colour[i:i + 2], 16) / 255 for i in (1, 3, 5)]
-    return [c / 12.92 if c <= 0.04045 else ((c + 0.055) / 1.055) ** 2.4 for c in channels]
 
 
 def material(paint):

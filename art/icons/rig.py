@@ -12,7 +12,7 @@ from mathutils import Euler, Vector
 
 SIZE = 256             # pixels of a finished icon
 OVERSAMPLING = 2       # rendered larger, so that drawn lines come out smooth
-SAMPLES = 24           # rays for each rendered pixel
+SAMPLES = 16           # rays for each rendered pixel
 FILL = 0.93            # share of the picture that the longer side takes
 RIM = 2.6              # pixels of dark rim around the silhouette
 CONTOUR = 1.4          # pixels of dark line where one part stands before another
@@ -148,15 +148,16 @@ def _grow(field, radius):
 
 
 def write_png(path, pixels):
-    """Saves a picture with a palette of 256 colours, chosen for it: a third of the size, no difference to see."""
+    """Saves a picture with 256 colours chosen for it: a third of the size, and no difference to see."""
     def chunk(kind, data):
         return struct.pack(">I", len(data)) + kind + data + struct.pack(">I", zlib.crc32(kind + data))
     height, width, _ = pixels.shape
     rows = numpy.concatenate([numpy.zeros((height, 1), numpy.uint8), pixels.reshape(height, -1)], axis=1)
-    full = b"".join((b"\x89PNG\r\n\x1a\n", chunk(b"IHDR", struct.pack(">IIBBBBB", width, height, 8, 6, 0, 0, 0)),
-                     chunk(b"IDAT", zlib.compress(rows.tobytes(), 1)), chunk(b"IEND", b"")))
-    small = subprocess.run(["pngquant", "--speed", "1", "--strip", "256", "-"], input=full, stdout=subprocess.PIPE,
-                           check=True).stdout
+    header = struct.pack(">IIBBBBB", width, height, 8, 6, 0, 0, 0)
+    full = b"\x89PNG\r\n\x1a\n" + chunk(b"IHDR", header) + chunk(b"IDAT", zlib.compress(rows.tobytes(), 1)) \
+        + chunk(b"IEND", b"")
+    command = ["pngquant", "--speed", "1", "--strip", "256", "-"]
+    small = subprocess.run(command, input=full, stdout=subprocess.PIPE, check=True).stdout
     os.makedirs(os.path.dirname(path), exist_ok=True)
     with open(path, "wb") as file:
         file.write(small)

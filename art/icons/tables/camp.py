@@ -27,17 +27,17 @@ RUNES = icons("tex.relics.", [
 BUILDINGS = icons("tex.buildings.building", [
     ("NoAds", camp.quiet_den, ("moss", "wood")),
     ("Tower", camp.building, ("tower", 20)),
-    ("Altar", camp.building, ("altar",)),
-    ("Throne", camp.building, ("throne",)),
-    ("Merchant", camp.building, ("tradeHall",)),
-    ("Barracks", camp.building, ("barracks", 16)),
+    ("Altar", camp.building, ("altar", 0, 1.2)),
+    ("Throne", camp.building, ("throne", 0, 1.45)),
+    ("Merchant", camp.building, ("tradeHall", 0, 1.25)),
+    ("Barracks", camp.building, ("barracks", 16, 1.4)),
     ("Cauldron", camp.building, ("cauldron",)),
     ("MinerStatue", camp.building, ("minerStatue",)),
     ("RedRockMiner", camp.hired_miner, ()),
 ]) + icons("tex.skill.build", [
-    ("Storage", camp.building, ("storage",)),
-    ("Refinery", camp.building, ("refinery",)),
-    ("Constructor", camp.building, ("constructor",)),
+    ("Storage", camp.building, ("storage", 0, 1.5)),
+    ("Refinery", camp.building, ("refinery", 0, 1.2)),
+    ("Constructor", camp.building, ("constructor", 0, 1.2)),
     ("Beacon", camp.building, ("beacon",)),
 ])
 

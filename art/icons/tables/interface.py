@@ -1,9 +1,10 @@
 """The pictures of the interface itself."""
 from icon import icons
-from things import signs
+from things import plans, signs
 
 SIGNS = icons("tex.ui.", [
-    ("close", signs.strokes, ("bone", [(-0.75, -0.75), (0.75, 0.75)], [(-0.75, 0.75), (0.75, -0.75)]), 1, 0.86),
+    ("close", signs.strokes, ("bone", [(-0.75, -0.75), (0.75, 0.75)], [(-0.75, 0.75), (0.75, -0.75)]), 1,
+     0.86),
     ("check", signs.strokes, ("green", [(-0.85, -0.05), (-0.25, -0.65), (0.85, 0.65)])),
     ("plus", signs.strokes, ("bone", [(-0.8, 0), (0.8, 0)], [(0, -0.8), (0, 0.8)]), 1, 0.86),
     ("minus", signs.strokes, ("bone", [(-0.8, 0), (0.8, 0)]), 1, 0.86),
@@ -33,8 +34,8 @@ SIGNS = icons("tex.ui.", [
 
 RANKS = icons("tex.ui.", [
     ("star", signs.one_star, ("gold", "bronze")),
-    ("starSilver", signs.one_star, ("frost", "titanium")),
-    ("starRuby", signs.one_star, ("orchid", "purple")),
+    ("starSilver", signs.one_star, ("frost", "titanium", 1)),
+    ("starRuby", signs.one_star, ("orchid", "purple", 2)),
     ("starEmpty", signs.one_star, ("dark_rock", "ink")),
     ("medalGold", signs.medal, ("gold", "red", 8)),
     ("medalSilver", signs.medal, ("aluminum", "blue", 6)),
@@ -64,6 +65,10 @@ PLACES = icons("tex.ui.", [
     ("shop", signs.market, ("cloth", "linen")),
     ("gift", signs.gift, ("purple", "yellow")),
     ("boarBank", signs.boar_bank, ("clay", "gold")),
+    ("chiefs", plans.helmet, ("steel", "bone")),
+    ("boostMine", plans.horn, ("bone", "copper")),
+    ("boostRefinery", plans.oil_fire, ("clay",)),
+    ("boostWorkshop", plans.tea, ("clay", "leather")),
     ("season", signs.season_flag, ("purple", "gold")),
     ("tournament", signs.tournament, ("steel", "wood")),
     ("eventRocks", signs.event_rocks, ("red_rock", "cloth")),

@@ -5,9 +5,9 @@ spells it; plans that open mines or raise buildings have an image key of their o
 """
 from emblems import cheaper, dearer, faster, longer, lucky, more, pips, stronger
 from icon import icons
-from things import ores, parts_tools, plans
+from things import ores, parts_tools, plans, runes
 from things.bars import ingots
-from things.currencies import valor_drum
+from things.currencies import points, valor_drum
 from things.plans import improved
 
 ONE_BAR = ("gold", 30, ((0, 0, 0, 0),))
@@ -23,7 +23,7 @@ BONUSES = icons("tex.SkillTreeSVGtoPNG.", [
     ("OreValue", improved(ores.knobs, dearer), ("copper", "rock", "patina")),
     ("BarValue", improved(ingots, dearer), ONE_BAR),
     ("ItemValue", improved(parts_tools.hammer, dearer), ("steel", "wood")),
-    ("SmeltSpeed", improved(plans.bellows, faster), ("leather", "wood")),
+    ("SmeltSpeed", improved(plans.bellows, faster), ("cloth", "wood")),
     ("SmeltDiscount", improved(plans.crucible, cheaper), ("black_iron", "fire")),
     ("SmeltDoubleChance", improved(plans.twin_bars, lucky), ("gold",)),
     ("SmeltSlotValue", improved(plans.furnace, cheaper), ("rock",)),
@@ -31,11 +31,14 @@ BONUSES = icons("tex.SkillTreeSVGtoPNG.", [
     ("CraftDiscount", improved(parts_tools.nails, cheaper), ("iron",)),
     ("CraftDoubleChance", improved(plans.twin_hammers, lucky), ("steel", "wood")),
     ("CraftSlotValue", improved(plans.workbench, cheaper), ("wood", "iron")),
-    ("ProductionSlotPrice", improved(plans.shelves, cheaper), ("wood", "copper", "steel", "gold", "red", "blue")),
-    ("VictoryPoints", improved(plans.badge, more), ("red", "gold")),
+    ("ProductionSlotPrice", improved(plans.shelves, cheaper), ("wood", "copper", "steel", "gold", "red",
+                                                               "blue")),
+    ("VictoryPoints", improved(points, more), ("gold", "bone")),
     ("Managers", improved(plans.helmet, more), ("steel", "bone")),
     ("ManagerUpgrade", improved(plans.helmet, cheaper), ("steel", "bone")),
     ("EXP", improved(plans.badge, more), ("purple", "gold")),
+    ("Runes", improved(runes.rune, more), ("rock", "portal", "pick")),
+    ("RunesUpgrade", improved(runes.rune, cheaper), ("rock", "portal", "pick")),
     ("MineBoostDuration", improved(plans.horn, longer), ("bone", "copper")),
     ("SmeltBoostDuration", improved(plans.oil_fire, longer), ("clay",)),
     ("CraftBoostDuration", improved(plans.tea, longer), ("clay", "leather")),
@@ -52,7 +55,7 @@ BONUSES = icons("tex.SkillTreeSVGtoPNG.", [
     ("Boosters", plans.arrow_heads, ("green",)),
     ("MarketInsight", plans.gossip, ("brass", "glass")),
     ("MarketAccelerator", plans.market_bell, ("brass", "wood")),
-    *((f"MarketBetterChances{i}", improved(plans.scales, pips, count=i, **PIPS), ("brass", "copper"))
+    *((f"MarketBetterChances{i}", improved(plans.scales, pips, count=i, **PIPS), ("brass", "copper", i))
       for i in (1, 2, 3)),
     *((f"MarketMoreBonuses{i}", plans.stall, (i, "cloth", "linen")) for i in (1, 2, 3)),
     ("ShowOreStockInreaseIcon", plans.slate, ("slate", "white")),

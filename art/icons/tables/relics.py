@@ -20,7 +20,7 @@ ICONS = icons("tex.achievements.bdg_", [
     ("10013", vessels.bucket, ("wood", "iron", 1, True)),                     # Leaky Bucket
     ("10014", small_tools.thimble, ("steel",)),                               # Dented Thimble
     ("10015", fireside.ember_bowl, ("clay", "fire")),                         # Last Ember
-    ("10016", digging.pick, ("rust", "dark_wood", "broken")),                 # Worn Pick
+    ("10016", digging.pick, ("rust", "dark_wood", "broken", 68)),                 # Worn Pick
     ("10017", keepsakes.half_story, ("linen", "wood")),                       # Half a Story
     ("10018", keepsakes.sash, ("turquoise", "linen")),                        # Third-Place Sash
     ("10019", fireside.patched_bellows, ("leather", "wood", "green")),        # Patched Bellows
@@ -76,7 +76,7 @@ ICONS = icons("tex.achievements.bdg_", [
     ("25001", keepsakes.candles, ("yellow", "leather", 2)),                   # Second-Year Candle
     ("25002", keepsakes.candles, ("yellow", "leather", 3)),                   # Third-Year Candle
     # epic
-    ("30000", digging.pick, ("titanium", "dark_wood", "silver")),             # Silver-Tipped Pick
+    ("30000", digging.pick, ("titanium", "dark_wood", "silver", -38)),             # Silver-Tipped Pick
     ("30001", vessels.drinking_horn, ("bone", "gold")),                       # Bottomless Horn
     ("30002", fireside.furnace_heart, ("black_iron", "fire")),                # Heart of the Furnace
     ("30003", small_tools.thimble, ("gold", False)),                          # Golden Thimble
@@ -95,7 +95,7 @@ ICONS = icons("tex.achievements.bdg_", [
     ("30016", loud_things.shell_horn, ("frost", "iridium")),                  # Horn of the Far Shore
     ("30017", vessels.tankard, ("wood", "copper")),                           # Tankard of the Tribe
     ("30018", digging.hand_drill, ("steel", "wood")),                         # Drill Nobody Invented
-    ("30019", keepsakes.book, ("purple", "linen", "gold", "camp")),           # Book of Every Camp
+    ("30019", keepsakes.open_book, ("purple", "linen", "cloth")),             # Book of Every Camp
     ("30020", fireside.old_fire, ("rock", "portal", "white")),                # Fire from Before
     ("30021", small_tools.wire_loom, ("wood", "copper")),                     # Loom for Wire
     ("30022", loud_things.great_drum, ("cloth", "linen", "gold")),            # Drum You Feel

@@ -1,23 +1,19 @@
 """Buildings and orcs as they stand on the map: the game's own models, on the icons' stand."""
-import math
-import sys
 from pathlib import Path
 
 import numpy
 
-from emblems import tusks
-from shapes import arc, ball, box, disc, lathe, plate, pose, rod, solid, stone, tube
+from common.model_file import ModelFile
+from shapes import ball, box, disc, lathe, plate, pose, solid, stone
 
-ART = Path(__file__).resolve().parents[2]
-MODELS = ART.parent / "assets/models"
-sys.path.append(str(ART))
-from common.model_file import ModelFile  # noqa: E402
+MODELS = Path(__file__).resolve().parents[3] / "assets/models"
 
 
 def model(name, node=None, clip=None, phase=0.0, without=(), **options):
     """Puts a model of the game on the stand, two units wide; `node` is one part of it."""
     file = ModelFile(MODELS / f"{name}.glb")
-    parts = [part for part in file.parts(file.pose(clip, phase) if clip else None, node) if part[0] not in without]
+    parts = [part for part in file.parts(file.pose(clip, phase) if clip else None,
+                                         node) if part[0] not in without]
     # The files count y upwards and z towards the viewer, the stand counts z upwards and y away from him.
     shapes = [(kind, points[:, (0, 2, 1)] * (1, -1, 1), triangles, colours)
               for _, kind, points, triangles, colours in parts]
@@ -32,13 +28,15 @@ def model(name, node=None, clip=None, phase=0.0, without=(), **options):
             tint.data.foreach_set("vector", colours[triangles, :3].mean(1).astype("f4").ravel())
 
 
-def building(rng, name, turn=0):
-    model(f"camp/green/{name}", "built", turn=(0, 0, turn))
+def building(rng, name, turn=0, height=1.0):
+    """On the map nothing is higher than 6 units; here long houses may stand up straight."""
+    with pose(size=(1, 1, height)):
+        model(f"camp/green/{name}", "built", turn=(0, 0, turn))
 
 
 def hired_miner(rng):
     """Very large, rather quiet, paid in advance."""
-    model("orcs/minerClose", clip="Mining", phase=0.3, turn=(0, 0, 205))
+    model("orcs/minerClose", clip="Mining", phase=0.1, turn=(0, 0, 160))
 
 
 def quiet_den(rng, moss, door):

@@ -1,8 +1,7 @@
 """Relics of the mine: picks, shovels and whatever else moved rock."""
 import math
 
-from emblems import tusks
-from shapes import arc, ball, bend, box, crystal, disc, lathe, plate, pose, ring, rod, star, stone, taper, tube
+from shapes import arc, ball, bend, box, crystal, lathe, plate, pose, ring, rod, star, stone, taper, tube
 
 
 def pick(rng, metal, handle, extra=None, lean=38):
@@ -10,16 +9,18 @@ def pick(rng, metal, handle, extra=None, lean=38):
     with pose(turn=(0, lean, 0)):
         tube(handle, bend([(0, 0, -1.3), (0.05, 0, -0.5), (-0.02, 0, 0.3), (0, 0, 1.0)]), 0.12)
         left = -0.55 if extra == "broken" else -1.08
-        head = [(left, 0, 0.46 if left < -1 else 0.72), (-0.6, 0, 0.72), (0, 0, 0.86), (0.6, 0, 0.72), (1.08, 0, 0.4)]
+        head = [(left, 0, 0.46 if left < -1 else 0.72), (-0.6, 0, 0.72), (0, 0, 0.86), (0.6, 0, 0.72),
+                (1.08, 0, 0.4)]
         if extra == "broken":
             head = head[1:]
-        tube(metal, head, [0.02 if left < -1 else 0.17, 0.17, 0.21, 0.17, 0.02][-len(head):], sides=6, smooth=False)
+        tube(metal, head, [0.02 if left < -1 else 0.17, 0.17, 0.21, 0.17, 0.02][-len(head):], sides=6,
+             smooth=False)
         box(metal, 0.42, 0.38, 0.38, at=(0, 0, 0.83))
         if extra == "ribbon":
             ring("cloth", 0.13, 0.09, at=(0, 0, 0.42), turn=(90, 0, 0))
             for x, z in ((-0.42, -0.1), (0.38, -0.18)):
-                plate("cloth", [(-0.08, 0.4), (0.08, 0.4), (x + 0.14, z), (x, z + 0.1), (x - 0.14, z)], 0.06, at=(0, -0.16, 0),
-                      bevel=0)
+                plate("cloth", [(-0.08, 0.4), (0.08, 0.4), (x + 0.14, z), (x, z + 0.1), (x - 0.14, z)], 0.06,
+                      at=(0, -0.16, 0), bevel=0)
         elif extra == "flowers":
             for x, z, paint in ((-0.18, 0.42, "orchid"), (0.2, 0.3, "yellow"), (0.0, 0.08, "red")):
                 plate(paint, star(0.24, 0.14, 6), 0.1, at=(x, -0.2, z), bevel=0.02)
@@ -41,15 +42,18 @@ def fork_pick(rng, metal, handle):
         rod(handle, 0.12, 2.3, at=(0, 0, -0.15))
         box(metal, 0.46, 0.42, 0.4, at=(0, 0, 0.82))
         for y in (-0.24, 0.24):
-            tube(metal, [(0, y, 0.84), (0.6, y * 1.5, 0.78), (1.1, y * 1.7, 0.42)], [0.15, 0.14, 0.02], sides=6, smooth=False)
-        tube(metal, [(0, 0, 0.84), (-0.55, 0, 0.78), (-0.95, 0, 0.5)], [0.2, 0.16, 0.03], sides=6, smooth=False)
+            tube(metal, [(0, y, 0.84), (0.6, y * 1.5, 0.78), (1.1, y * 1.7, 0.42)], [0.15, 0.14, 0.02],
+                 sides=6, smooth=False)
+        tube(metal, [(0, 0, 0.84), (-0.55, 0, 0.78), (-0.95, 0, 0.5)], [0.2, 0.16, 0.03], sides=6,
+             smooth=False)
 
 
 def mattock(rng, metal, handle, wrap):
     """The broad blade, wrapped so as not to wake anyone."""
     with pose(turn=(0, 36, 0)):
         rod(handle, 0.13, 2.3, at=(0, 0, -0.15))
-        plate(metal, [(-0.2, 0.66), (0.2, 0.66), (0.95, 0.28), (1.08, 0.48), (0.62, 0.9), (0.2, 1.02), (-0.2, 1.02)], 0.42,
+        plate(metal, [(-0.2, 0.66), (0.2, 0.66), (0.95, 0.28), (1.08, 0.48), (0.62, 0.9), (0.2, 1.02),
+                      (-0.2, 1.02)], 0.42,
               bevel=0.05)
         plate(metal, [(-0.18, 0.68), (-0.95, 0.48), (-0.92, 0.72), (-0.18, 1.0)], 0.16, bevel=0.03)
         for x in (0.42, 0.66, 0.88):
@@ -63,9 +67,10 @@ def upright_pick(rng, metal, handle, rock):
     with pose(at=(0, 0, -0.25)):
         tube(metal, [(0, 0, 0), (0, 0, -0.72)], [0.2, 0.02], sides=6, smooth=False)
         box(metal, 0.42, 0.4, 0.34)
-        tube(metal, [(-0.9, 0, 0.24), (-0.45, 0, 0.05), (0.45, 0, 0.05), (0.9, 0, 0.24)], [0.02, 0.15, 0.15, 0.02], sides=6,
-             smooth=False)
-    plate("red", [(0, -0.28), (0.22, 0.02), (0.08, 0.02), (0.08, 0.3), (-0.08, 0.3), (-0.08, 0.02), (-0.22, 0.02)], 0.08,
+        tube(metal, [(-0.9, 0, 0.24), (-0.45, 0, 0.05), (0.45, 0, 0.05), (0.9, 0, 0.24)],
+             [0.02, 0.15, 0.15, 0.02], sides=6, smooth=False)
+    plate("red", [(0, -0.28), (0.22, 0.02), (0.08, 0.02), (0.08, 0.3), (-0.08, 0.3), (-0.08, 0.02),
+                  (-0.22, 0.02)], 0.08,
           at=(0.55, -0.3, 0.62), size=1.25)
 
 
@@ -73,7 +78,8 @@ def shovel(rng, metal, handle, extra=None, broad=1.0, lean=32):
     with pose(turn=(0, lean, 0)):
         rod(handle, 0.1, 1.6, at=(0, 0, 0.5))
         box(handle, 0.6, 0.18, 0.16, at=(0, 0, 1.35), bevel=0.06)
-        blade = [(-0.42 * broad, -0.2), (0.42 * broad, -0.2), (0.46 * broad, -0.75), (0.24 * broad, -1.12), (0, -1.25),
+        blade = [(-0.42 * broad, -0.2), (0.42 * broad, -0.2), (0.46 * broad, -0.75), (0.24 * broad, -1.12),
+                 (0, -1.25),
                  (-0.24 * broad, -1.12), (-0.46 * broad, -0.75)]
         if broad > 1.2:
             blade = [(-0.6, -0.25), (0.6, -0.25), (0.66, -1.1), (-0.66, -1.1)]
@@ -90,7 +96,8 @@ def shovel(rng, metal, handle, extra=None, broad=1.0, lean=32):
                 for k in range(5):
                     a = math.radians(-70 + 34 * k)
                     plate("green", [(0, -0.16), (0.09, 0), (0, 0.16), (-0.09, 0)], 0.06, bevel=0,
-                          at=(side * 0.48 * math.cos(a), -0.16, 0.45 + 0.48 * math.sin(a)), turn=(0, side * (20 - 34 * k), 0))
+                          at=(side * 0.48 * math.cos(a), -0.16, 0.45 + 0.48 * math.sin(a)),
+                          turn=(0, side * (20 - 34 * k), 0))
 
 
 def planted_shovel(rng, metal, handle, rock):
@@ -106,7 +113,8 @@ def planted_shovel(rng, metal, handle, rock):
 
 def peg(rng, wood, flag):
     """Here, somebody said, and was believed."""
-    lathe(wood, [(0, -1.2), (0.2, -0.7), (0.2, 0.75), (0.28, 0.8), (0.28, 1.0)], sides=8, smooth=False, turn=(0, 8, 0))
+    lathe(wood, [(0, -1.2), (0.2, -0.7), (0.2, 0.75), (0.28, 0.8), (0.28, 1.0)], sides=8, smooth=False,
+          turn=(0, 8, 0))
     plate(flag, [(0.1, 0.75), (1.05, 0.62), (0.8, 0.38), (1.05, 0.12), (0.1, 0.15)], 0.07, bevel=0.01)
     for x in (-0.6, 0.55, 0.1):
         stone("rock", rng, 0.26, points=14, at=(x, -0.2 if x else -0.45, -1.0))
@@ -129,7 +137,8 @@ def orb_hook(rng, wood, metal, light):
     """For orbs that float just out of reach."""
     with pose(turn=(0, 22, 0)):
         rod(wood, 0.1, 1.75, at=(-0.1, 0, -0.45))
-        tube(metal, [(-0.1, 0, 0.4), (-0.1, 0, 0.6)] + [(x + 0.3, 0, z + 0.68) for x, _, z in arc(0.4, 180, -40, 14)], 0.09)
+        tube(metal, [(-0.1, 0, 0.4), (-0.1, 0, 0.6)] + [(x + 0.3, 0, z + 0.68) for x, _,
+                                                        z in arc(0.4, 180, -40, 14)], 0.09)
     ball(light, 0.36, at=(0.62, -0.05, 0.45))
     ring("white", 0.5, 0.03, at=(0.62, -0.05, 0.45), turn=(74, 12, 0))
 
@@ -146,10 +155,12 @@ def hand_drill(rng, metal, wood):
     """Nobody invented it; it was simply there one morning."""
     with pose(turn=(0, 30, 0)):
         rod(wood, 0.28, 0.3, at=(0, 0, 1.1))
-        tube(metal, [(0, 0, 1.0), (0, 0, 0.75), (0.45, 0, 0.65), (0.45, 0, 0.15), (0, 0, 0.05), (0, 0, -0.15)], 0.09,
+        tube(metal, [(0, 0, 1.0), (0, 0, 0.75), (0.45, 0, 0.65), (0.45, 0, 0.15), (0, 0, 0.05),
+                     (0, 0, -0.15)], 0.09,
              smooth=False)
         rod(wood, 0.17, 0.4, at=(0.45, 0, 0.4))
-        path = [(0.13 * math.cos(9 * t), 0.13 * math.sin(9 * t), -0.1 - 1.1 * t) for t in (i / 40 for i in range(41))]
+        path = [(0.13 * math.cos(9 * t), 0.13 * math.sin(9 * t),
+                 -0.1 - 1.1 * t) for t in (i / 40 for i in range(41))]
         tube(metal, path, [0.15 - 0.0032 * i for i in range(41)], sides=6)
 
 

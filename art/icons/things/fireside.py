@@ -2,7 +2,7 @@
 import math
 
 from emblems import flame
-from shapes import arc, ball, bend, box, disc, lathe, plate, pose, ring, rod, star, stone, taper, tube
+from shapes import ball, bend, box, lathe, plate, pose, ring, rod, star, stone, taper, tube
 from things.plans import bellows
 
 
@@ -17,7 +17,8 @@ def poker(rng, metal, end):
             tube("fire", [path[-1], (0.32, 0, -1.15), (0.5, 0, -1.15)], [0.11, 0.1, 0.03])
         else:
             for side in (-1, 1):
-                tube("fire", [(0, 0, -0.82), (side * 0.2, 0, -1.02), (side * 0.17, 0, -1.35)], [0.11, 0.13, 0.03])
+                tube("fire", [(0, 0, -0.82), (side * 0.2, 0, -1.02), (side * 0.17, 0, -1.35)],
+                     [0.11, 0.13, 0.03])
 
 
 def tongs(rng, metal, grip, load=None):
@@ -33,7 +34,8 @@ def tongs(rng, metal, grip, load=None):
 
 def ember_bowl(rng, clay, glow):
     """The last ember of a fire that everybody remembers."""
-    lathe(clay, [(0.4, -0.7), (0.8, -0.4), (1.0, 0.05), (0.9, 0.08), (0.6, -0.2)], sides=14, smooth=False, bevel=0.02)
+    lathe(clay, [(0.4, -0.7), (0.8, -0.4), (1.0, 0.05), (0.9, 0.08), (0.6, -0.2)], sides=14, smooth=False,
+          bevel=0.02)
     for at, size in (((-0.5, 0, 0.0), 0.34), ((0.5, 0, 0.0), 0.36), ((0, 0.35, 0.05), 0.36)):
         stone("dark_rock", rng, size, at=at)
     stone(glow, rng, 0.42, at=(0, -0.25, 0.22))
@@ -50,16 +52,15 @@ def coal(rng, crust, glow):
 
 def patched_bellows(rng, leather, wood, patch):
     bellows(rng, leather, wood)
-    with pose(turn=(0, 38, 0)):
-        plate(patch, [(-0.26, -0.2), (0.2, -0.24), (0.26, 0.22), (-0.2, 0.26)], 0.08, at=(0.05, -0.5, 0.15), turn=(-10, 0, 0),
-              bevel=0.01)
-        for x, z in ((-0.2, -0.12), (0.2, -0.14), (0.22, 0.14), (-0.16, 0.18)):
-            ball("rope", 0.06, at=(0.05 + x, -0.56, 0.15 + z))
+    with pose(at=(0.12, -0.5, 0.08), turn=(0, -34, 22)):
+        plate(patch, [(-0.26, -0.2), (0.2, -0.24), (0.26, 0.22), (-0.2, 0.26)], 0.12, bevel=0.01)
+        for x, z in ((-0.18, -0.12), (0.16, -0.14), (0.18, 0.14), (-0.14, 0.18)):
+            ball("rope", 0.06, at=(x, -0.08, z))
 
 
 def twin_bellows(rng, leather, wood):
-    for x, lean in ((-0.55, -46), (0.55, -30)):
-        with pose(at=(x, 0.3 * x, 0), turn=(0, lean, 0), size=0.75):
+    for z, depth in ((0.62, 0.3), (-0.5, -0.3)):
+        with pose(at=(0, depth, z), size=0.8):
             bellows(rng, leather, wood)
 
 
@@ -87,7 +88,8 @@ def skillet(rng, metal, handle):
 def chimney(rng, brick, top):
     """It stood at the very edge and drew like nothing else."""
     for i in range(5):
-        box(brick, 0.98 - 0.06 * i, 0.8 - 0.05 * i, 0.38, at=(0, 0, -0.95 + 0.37 * i), turn=(0, 0, 18 + 5 * (i % 2)), bevel=0.06)
+        box(brick, 0.98 - 0.06 * i, 0.8 - 0.05 * i, 0.38, at=(0, 0, -0.95 + 0.37 * i),
+            turn=(0, 0, 18 + 5 * (i % 2)), bevel=0.06)
     box(top, 1.05, 0.85, 0.18, at=(0, 0, 0.83), turn=(0, 0, 20), bevel=0.04)
     for x, z, size in ((0.05, 1.1, 0.24), (0.35, 1.32, 0.3), (0.8, 1.48, 0.22)):
         ball("white", size, at=(x, 0, z))
@@ -95,7 +97,8 @@ def chimney(rng, brick, top):
 
 def furnace_heart(rng, cage, glow):
     """It beats when the fire is right."""
-    heart = [(0, -0.8), (0.62, -0.12), (0.72, 0.28), (0.5, 0.55), (0.22, 0.52), (0, 0.28), (-0.22, 0.52), (-0.5, 0.55),
+    heart = [(0, -0.8), (0.62, -0.12), (0.72, 0.28), (0.5, 0.55), (0.22, 0.52), (0, 0.28), (-0.22, 0.52),
+             (-0.5, 0.55),
              (-0.72, 0.28), (-0.62, -0.12)]
     with pose(turn=(-8, 0, 0)):
         plate(glow, heart, 0.5, bevel=0.16)
@@ -110,10 +113,12 @@ def furnace_heart(rng, cage, glow):
 
 def old_fire(rng, bowl, outer, inner):
     """Lit before there were orcs to light it."""
-    lathe(bowl, [(0.55, -1.1), (0.5, -0.98), (0.16, -0.82), (0.16, -0.5), (0.72, -0.22), (0.85, 0.0), (0.74, 0.0)], sides=14,
+    lathe(bowl, [(0.55, -1.1), (0.5, -0.98), (0.16, -0.82), (0.16, -0.5), (0.72, -0.22), (0.85, 0.0),
+                 (0.74, 0.0)], sides=14,
           smooth=False, bevel=0.02)
     for side in (-1, 1):
-        path = bend([(side * 0.72, 0, -0.15), (side * 1.0, 0, -0.02), (side * 1.02, 0, 0.35), (side * 0.84, 0, 0.7)])
+        path = bend([(side * 0.72, 0, -0.15), (side * 1.0, 0, -0.02), (side * 1.02, 0, 0.35),
+                     (side * 0.84, 0, 0.7)])
         tube("bone", path, taper(0.14, 0.02, path))
     flame(outer, inner, at=(0, 0, 0.5), size=1.1)
 
@@ -138,7 +143,8 @@ def clay_mold(rng, clay, hollow, metal):
 
 
 def bottled_sun(rng, glass, light):
-    lathe(glass, [(0.55, -1.0), (0.78, -0.85), (0.8, 0.05), (0.55, 0.42), (0.28, 0.55), (0.28, 0.85)], sides=20)
+    lathe(glass, [(0.55, -1.0), (0.78, -0.85), (0.8, 0.05), (0.55, 0.42), (0.28, 0.55), (0.28, 0.85)],
+          sides=20)
     rod("rope", 0.26, 0.34, at=(0, 0, 0.98))
     with pose(at=(0, -0.8, -0.35)):
         plate("fire", star(0.56, 0.36, 10), 0.08, bevel=0.01)

@@ -2,7 +2,7 @@
 import math
 
 from emblems import tusks
-from shapes import arc, ball, bend, box, disc, lathe, plate, pose, ring, rod, star, stone, taper, tube
+from shapes import ball, bend, box, disc, lathe, plate, pose, ring, rod, star, stone, taper, tube
 from things.machines import way_finder
 
 
@@ -29,9 +29,11 @@ def whole_plan(rng, paper, ink, weight):
         box(paper, 2.1, 0.07, 1.6, bevel=0.02)
         box(ink, 1.86, 0.08, 1.36, bevel=0)
         box(paper, 1.8, 0.09, 1.3, bevel=0)
-        tube(ink, [(-0.6, -0.06, -0.4), (-0.6, -0.06, 0.1), (0, -0.06, 0.5), (0.6, -0.06, 0.1), (0.6, -0.06, -0.4),
+        tube(ink, [(-0.6, -0.06, -0.4), (-0.6, -0.06, 0.1), (0, -0.06, 0.5), (0.6, -0.06, 0.1),
+                   (0.6, -0.06, -0.4),
                    (-0.6, -0.06, -0.4)], 0.045, smooth=False)
-        tube(ink, [(-0.15, -0.06, -0.4), (-0.15, -0.06, 0.0), (0.15, -0.06, 0.0), (0.15, -0.06, -0.4)], 0.04, smooth=False)
+        tube(ink, [(-0.15, -0.06, -0.4), (-0.15, -0.06, 0.0), (0.15, -0.06, 0.0), (0.15, -0.06, -0.4)], 0.04,
+             smooth=False)
         for x in (-0.95, 0.95):
             for z in (-0.7, 0.7):
                 stone(weight, rng, 0.2, at=(x, -0.12, z))
@@ -41,10 +43,12 @@ def booklet(rng, cover, paper):
     """Day one: soup. Day two: more soup."""
     with pose(turn=(-16, -12, 14)):
         plate(paper, [(-0.62, -0.85), (0.66, -0.85), (0.66, 0.85), (-0.62, 0.85)], 0.16, bevel=0.02)
-        plate(cover, [(-0.7, -0.92), (0.66, -0.92), (0.66, 0.92), (-0.7, 0.92)], 0.06, at=(0, -0.13, 0), bevel=0.02)
+        plate(cover, [(-0.7, -0.92), (0.66, -0.92), (0.66, 0.92), (-0.7, 0.92)], 0.06, at=(0, -0.13, 0),
+              bevel=0.02)
         for i in range(5):
             x = -0.42 + 0.2 * i
-            plate("white" if i % 2 else "red", [(x, 0.2), (x + 0.2, 0.2), (x + 0.2, 0.6), (x + 0.1, 0.7), (x, 0.6)], 0.05,
+            plate("white" if i % 2 else "red", [(x, 0.2), (x + 0.2, 0.2), (x + 0.2, 0.6), (x + 0.1, 0.7),
+                                                (x, 0.6)], 0.05,
                   at=(0, -0.18, -0.1), bevel=0)
         _lines("dark_wood", 3, 0.85, -0.18, 0.2, -0.18)
 
@@ -52,7 +56,8 @@ def booklet(rng, cover, paper):
 def half_story(rng, paper, wood):
     """The other half is said to be better."""
     with pose(turn=(-10, 12, 0)):
-        edge = [(-0.66, 0.75), (0.66, 0.75), (0.66, -0.2), (0.42, -0.42), (0.24, -0.22), (0.02, -0.55), (-0.2, -0.3), (-0.42, -0.62),
+        edge = [(-0.66, 0.75), (0.66, 0.75), (0.66, -0.2), (0.42, -0.42), (0.24, -0.22), (0.02, -0.55),
+                (-0.2, -0.3), (-0.42, -0.62),
                 (-0.66, -0.35)]
         plate(paper, edge, 0.08, bevel=0.01)
         tube(paper, [(-0.68, 0, 0.8), (0.68, 0, 0.8)], 0.2)
@@ -96,7 +101,8 @@ def good_intentions(rng, paper, ink, done):
             box(paper, 0.16, 0.05, 0.16, at=(-0.42, -0.06, z), bevel=0)
             tube(ink, [(-0.15, -0.07, z), (0.48 - 0.12 * (i % 2), -0.07, z)], 0.04)
             if i < 2:
-                tube(done, [(-0.55, -0.12, z + 0.02), (-0.42, -0.12, z - 0.1), (-0.2, -0.12, z + 0.22)], 0.055, smooth=False)
+                tube(done, [(-0.55, -0.12, z + 0.02), (-0.42, -0.12, z - 0.1), (-0.2, -0.12, z + 0.22)],
+                     0.055, smooth=False)
 
 
 def census(rng, clay, ink):
@@ -113,9 +119,11 @@ def census(rng, clay, ink):
 def _goat(hair, horn, **options):
     """A goat, from the front, not amused."""
     with pose(**options):
-        lathe(hair, [(0, -0.62), (0.2, -0.5), (0.26, -0.2), (0.36, 0.15), (0.3, 0.36), (0, 0.45)], sides=10, size=(1, 0.5, 1))
+        lathe(hair, [(0, -0.62), (0.2, -0.5), (0.26, -0.2), (0.36, 0.15), (0.3, 0.36), (0, 0.45)], sides=10,
+              size=(1, 0.5, 1))
         for side in (-1, 1):
-            tube(horn, bend([(side * 0.15, 0, 0.35), (side * 0.32, 0, 0.68), (side * 0.6, 0, 0.74), (side * 0.72, 0, 0.48)]),
+            tube(horn, bend([(side * 0.15, 0, 0.35), (side * 0.32, 0, 0.68), (side * 0.6, 0, 0.74),
+                             (side * 0.72, 0, 0.48)]),
                  taper(0.12, 0.03, range(16)))
             plate(hair, [(side * 0.28, 0.18), (side * 0.72, 0.12), (side * 0.3, 0.0)], 0.12, bevel=0.02)
 
@@ -136,7 +144,8 @@ def rosette(rng, cloth, heart, tails=2):
     """For being there at the end."""
     with pose(turn=(-8, 0, 0)):
         for side in (-1, 1)[:tails]:
-            plate(cloth, [(side * 0.05, -0.2), (side * 0.42, -0.3), (side * 0.62, -1.25), (side * 0.38, -1.05), (side * 0.14, -1.2)],
+            plate(cloth, [(side * 0.05, -0.2), (side * 0.42, -0.3), (side * 0.62, -1.25),
+                          (side * 0.38, -1.05), (side * 0.14, -1.2)],
                   0.07, at=(0, 0.08, 0), bevel=0.01)
         plate(cloth, star(0.82, 0.66, 14), 0.14, at=(0, 0, 0.28), bevel=0.03)
         plate("white", star(0.62, 0.52, 14), 0.2, at=(0, 0, 0.28), bevel=0.02)
@@ -149,7 +158,8 @@ def sash(rng, cloth, edge):
     with pose(turn=(-6, 0, 0)):
         plate(cloth, [(-1.05, 0.75), (-0.62, 1.05), (0.98, -0.55), (0.6, -0.95)], 0.1, bevel=0.02)
         plate(edge, [(-0.9, 0.86), (-0.8, 0.93), (0.86, -0.68), (0.76, -0.78)], 0.14, bevel=0)
-        plate(cloth, [(0.45, -0.6), (0.8, -0.75), (0.72, -1.3), (0.5, -1.12), (0.26, -1.25)], 0.12, at=(0, -0.08, 0.1), bevel=0.02)
+        plate(cloth, [(0.45, -0.6), (0.8, -0.75), (0.72, -1.3), (0.5, -1.12), (0.26, -1.25)], 0.12,
+              at=(0, -0.08, 0.1), bevel=0.02)
         plate("bronze", disc(0.36), 0.16, at=(0.62, -0.14, -0.6), bevel=0.04)
         for i in (-1, 0, 1):
             box("linen", 0.07, 0.06, 0.3, at=(0.62 + 0.14 * i, -0.24, -0.6), bevel=0.01)
@@ -185,7 +195,8 @@ def paper_crown(rng, paper, spots):
 def _sheet(paint, corners):
     from shapes import solid
     inner = [(x * 0.93, y * 0.93, z) for x, y, z in corners]
-    solid(paint, corners + inner, [[0, 1, 2, 3], [7, 6, 5, 4], [0, 4, 5, 1], [1, 5, 6, 2], [2, 6, 7, 3], [3, 7, 4, 0]])
+    solid(paint, corners + inner, [[0, 1, 2, 3], [7, 6, 5, 4], [0, 4, 5, 1], [1, 5, 6, 2], [2, 6, 7, 3],
+                                   [3, 7, 4, 0]])
 
 
 def candles(rng, wax, cake, years):
@@ -220,21 +231,37 @@ def book(rng, cover, paper, metal, sign="sun", burnt=False):
         elif sign == "sun":
             plate(metal, star(0.42, 0.22, 8), 0.08, at=(0.05, -0.32, 0), bevel=0.01)
         elif sign == "rocks":
-            plate(metal, [(-0.5, -0.4), (-0.15, 0.35), (0.1, -0.05), (0.28, 0.2), (0.58, -0.4)], 0.1, at=(0.02, -0.32, 0), bevel=0.02)
-        elif sign == "camp":
-            plate(metal, [(-0.45, -0.4), (0, 0.42), (0.45, -0.4)], 0.08, at=(0.05, -0.32, 0), bevel=0.02)
-            plate(cover, [(-0.13, -0.4), (0, 0.05), (0.13, -0.4)], 0.12, at=(0.05, -0.32, 0), bevel=0)
+            plate(metal, [(-0.5, -0.4), (-0.15, 0.35), (0.1, -0.05), (0.28, 0.2), (0.58, -0.4)], 0.1,
+                  at=(0.02, -0.32, 0), bevel=0.02)
+
+
+def open_book(rng, cover, paper, tents):
+    """A tent for every camp; the last page is empty."""
+    with pose(turn=(-38, 0, 0)):
+        box(cover, 2.2, 0.1, 1.55, at=(0, 0.16, 0), bevel=0.03)
+        for side in (-1, 1):
+            with pose(at=(side * 0.52, 0, 0), turn=(0, 0, side * 9)):
+                box(paper, 1.02, 0.24, 1.4, bevel=0.05)
+                for z in (0.38, -0.2) if side < 0 else (0.38,):
+                    for x in (-0.22, 0.24):
+                        plate(tents, [(x - 0.2, z - 0.18), (x + 0.2, z - 0.18), (x, z + 0.22)], 0.06,
+                              at=(0, -0.14, 0), bevel=0.01)
+                _lines("dark_wood", 1, 0.62, -0.5, 0.2, -0.14)
+        plate("red", [(-0.06, 0.72), (0.06, 0.72), (0.1, -0.95), (0, -0.82), (-0.1, -0.95)], 0.05,
+              at=(0, -0.14, 0), bevel=0)
 
 
 def foreign_map(rng, paper, sea, land):
     """Nobody has found the place, or the way back."""
     with pose(turn=(-22, 8, 0)):
-        plate(paper, [(-1.0, -0.72), (-0.2, -0.8), (0.3, -0.7), (1.0, -0.78), (0.95, 0.05), (1.02, 0.75), (0.2, 0.7), (-0.4, 0.8),
+        plate(paper, [(-1.0, -0.72), (-0.2, -0.8), (0.3, -0.7), (1.0, -0.78), (0.95, 0.05), (1.02, 0.75),
+                      (0.2, 0.7), (-0.4, 0.8),
                       (-1.0, 0.7), (-0.94, 0.0)], 0.08, bevel=0.01)
         plate(sea, [(-0.78, -0.5), (-0.1, -0.56), (0.05, 0.1), (-0.3, 0.55), (-0.78, 0.48)], 0.1, bevel=0)
         plate(land, [(-0.6, -0.2), (-0.3, -0.32), (-0.18, 0.02), (-0.45, 0.2)], 0.13, bevel=0)
         for i in range(4):
-            box("dark_wood", 0.12, 0.05, 0.06, at=(0.15 + 0.14 * i, -0.06, -0.35 + 0.16 * i), turn=(0, -40, 0), bevel=0)
+            box("dark_wood", 0.12, 0.05, 0.06, at=(0.15 + 0.14 * i, -0.06, -0.35 + 0.16 * i),
+                turn=(0, -40, 0), bevel=0)
         for lean in (-45, 45):
             box("red", 0.42, 0.07, 0.1, at=(0.72, -0.07, 0.42), turn=(0, lean, 0), bevel=0.01)
 
@@ -250,8 +277,10 @@ def home_compass(rng, metal, needle):
 
 def footprint(rng, clay, hollow):
     with pose(turn=(-16, 10, 0)):
-        plate(clay, [(-0.85, -1.05), (0.8, -1.1), (0.95, 0.2), (0.75, 1.05), (-0.78, 1.0), (-0.95, -0.1)], 0.3, bevel=0.1)
-        sole = [(-0.2, -0.8), (0.18, -0.8), (0.3, -0.5), (0.24, -0.1), (0.4, 0.28), (0.1, 0.42), (-0.3, 0.36), (-0.36, 0.1),
+        plate(clay, [(-0.85, -1.05), (0.8, -1.1), (0.95, 0.2), (0.75, 1.05), (-0.78, 1.0), (-0.95, -0.1)],
+              0.3, bevel=0.1)
+        sole = [(-0.2, -0.8), (0.18, -0.8), (0.3, -0.5), (0.24, -0.1), (0.4, 0.28), (0.1, 0.42), (-0.3, 0.36),
+                (-0.36, 0.1),
                 (-0.26, -0.2), (-0.34, -0.55)]
         plate(hollow, sole, 0.34, bevel=0)
         for x, z, size in ((-0.34, 0.58, 0.16), (-0.06, 0.68, 0.13), (0.2, 0.66, 0.12), (0.42, 0.52, 0.11)):

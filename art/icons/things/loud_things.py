@@ -2,7 +2,7 @@
 import math
 
 from emblems import tusks
-from shapes import arc, ball, bend, box, crystal, disc, lathe, plate, pose, ring, rod, star, stone, taper, tube
+from shapes import ball, bend, box, crystal, lathe, plate, pose, ring, rod, taper, tube
 
 
 def whistle(rng, metal, cord):
@@ -18,7 +18,8 @@ def whistle(rng, metal, cord):
 def frost_horn(rng, bone, frost):
     path = bend([(-1.0, 0, 0.65), (-0.75, 0, -0.05), (-0.1, 0, -0.42), (0.55, 0, -0.1), (0.85, 0, 0.55)])
     tube(bone, path, taper(0.08, 0.42, path), sides=14)
-    lathe(frost, [(0.42, -0.1), (0.54, 0.06), (0.46, 0.1), (0.3, 0.0)], sides=20, at=(0.88, 0, 0.62), turn=(0, 16, 0))
+    lathe(frost, [(0.42, -0.1), (0.54, 0.06), (0.46, 0.1), (0.3, 0.0)], sides=20, at=(0.88, 0, 0.62),
+          turn=(0, 16, 0))
     for x, z, length in ((-0.55, -0.35, 0.45), (-0.2, -0.6, 0.55), (0.2, -0.62, 0.42), (0.55, -0.35, 0.34)):
         crystal(frost, 0.12, length, at=(x, -0.05, z + 0.08), turn=(180, 0, 0))
 
@@ -28,8 +29,10 @@ def shell_horn(rng, shell, inside):
     with pose(turn=(0, 28, -18)):
         for i in range(9):
             a, size = 0.95 * i, 0.14 + 0.065 * i
-            ball(shell, size, at=(0.16 * i * math.cos(a) * 0.45, 0.16 * i * math.sin(a) * 0.3, 1.15 - 0.2 * i), size=(1.1, 1, 0.8))
-        lathe(shell, [(0.2, -0.1), (0.6, 0.35), (0.66, 0.6)], sides=16, at=(0.1, -0.15, -0.5), turn=(40, 30, 0))
+            ball(shell, size, at=(0.16 * i * math.cos(a) * 0.45, 0.16 * i * math.sin(a) * 0.3,
+                                  1.15 - 0.2 * i), size=(1.1, 1, 0.8))
+        lathe(shell, [(0.2, -0.1), (0.6, 0.35), (0.66, 0.6)], sides=16, at=(0.1, -0.15, -0.5),
+              turn=(40, 30, 0))
         rod(inside, 0.5, 0.1, at=(0.42, -0.55, -0.12), turn=(40, 30, 0))
     ring("gold", 0.2, 0.07, at=(-0.5, 0, 1.0), turn=(90, 28, 0))
 
@@ -58,19 +61,23 @@ def victory_gong(rng, metal, frame):
         ring("bronze", 0.6, 0.06, at=(0, -0.08, 0))
         tusks("bronze", at=(0, -0.12, 0), size=0.62)
     for side in (-1, 1):
-        tube("bone", bend([(side * 1.1, 0, 0.95), (side * 1.35, 0, 1.05), (side * 1.32, 0, 1.4)]), taper(0.13, 0.02, range(11)))
+        tube("bone", bend([(side * 1.1, 0, 0.95), (side * 1.35, 0, 1.05), (side * 1.32, 0, 1.4)]),
+             taper(0.13, 0.02, range(11)))
 
 
 def drum(rng, body, skin, sign=None, size=1.0):
     with pose(turn=(12, 0, 0)):
-        lathe(body, [(0.85, -0.75), (0.66, -0.1), (0.86, 0.4)] if sign else [(0.62, -0.8), (0.86, 0.3)], sides=20)
+        lathe(body, [(0.85, -0.75), (0.66, -0.1), (0.86, 0.4)] if sign else [(0.62, -0.8), (0.86, 0.3)],
+              sides=20)
         lathe(skin, [(0.92, 0.36), (0.92, 0.5), (0.82, 0.55), (0, 0.55)], sides=24)
         for k in range(12):
             a, b = math.tau * k / 12, math.tau * (k + 0.5) / 12
-            tube("rope", [(0.9 * math.cos(a), 0.9 * math.sin(a), 0.38), (0.72 * math.cos(b), 0.72 * math.sin(b), -0.12)], 0.035)
+            tube("rope", [(0.9 * math.cos(a), 0.9 * math.sin(a), 0.38),
+                          (0.72 * math.cos(b), 0.72 * math.sin(b), -0.12)], 0.035)
         if sign == "story":
             for x, y, turn in ((-0.35, -0.1, 0), (0.1, -0.3, 40), (0.35, 0.15, 80)):
-                plate("cloth", [(-0.16, -0.1), (0.16, -0.1), (0, 0.2)], 0.03, at=(x, y, 0.57), turn=(90, 0, turn), bevel=0)
+                plate("cloth", [(-0.16, -0.1), (0.16, -0.1), (0, 0.2)], 0.03, at=(x, y, 0.57),
+                      turn=(90, 0, turn), bevel=0)
             ring("cloth", 0.66, 0.03, at=(0, 0, 0.56), turn=(90, 0, 0))
 
 
@@ -95,7 +102,8 @@ def bell(rng, metal, wood, fog=True):
     ball("dark_rock", 0.22, at=(0.06, -0.2, -0.82))
     lathe("patina", [(0.62, -0.2), (0.66, -0.12), (0.6, -0.04)], sides=24)
     if fog:
-        for x, y, z, size in ((-0.95, -0.3, -0.8, 0.34), (-0.55, -0.6, -0.98, 0.28), (0.9, -0.3, -0.85, 0.36), (0.5, -0.6, -1.0, 0.25)):
+        for x, y, z, size in ((-0.95, -0.3, -0.8, 0.34), (-0.55, -0.6, -0.98, 0.28), (0.9, -0.3, -0.85, 0.36),
+                              (0.5, -0.6, -1.0, 0.25)):
             ball("white", size, at=(x, y, z), size=(1.3, 0.9, 0.8))
 
 
@@ -142,7 +150,8 @@ def standard(rng, cloth, metal, pole):
     """Where it stands, there is a camp."""
     tube(pole, [(0, 0.1, -1.25), (0, 0.1, 1.1)], 0.08)
     tube(pole, [(-0.82, 0, 0.82), (0.82, 0, 0.82)], 0.08)
-    plate(cloth, [(-0.68, 0.8), (0.68, 0.8), (0.68, -0.55), (0.34, -0.3), (0, -0.7), (-0.34, -0.3), (-0.68, -0.55)], 0.09, bevel=0.02)
+    plate(cloth, [(-0.68, 0.8), (0.68, 0.8), (0.68, -0.55), (0.34, -0.3), (0, -0.7), (-0.34, -0.3),
+                  (-0.68, -0.55)], 0.09, bevel=0.02)
     tusks(metal, at=(0, -0.1, 0.25), size=0.95)
     for side in (-1, 1):
         ball(metal, 0.13, at=(side * 0.85, 0, 0.82))

@@ -5,7 +5,7 @@
 import math
 
 from emblems import CORNER, coin, flame, tusks
-from shapes import arc, ball, bend, box, cog, crystal, disc, lathe, plate, pose, ring, rod, star, stone, taper, tube
+from shapes import arc, ball, bend, box, cog, crystal, lathe, plate, pose, ring, rod, star, stone, taper, tube
 
 
 def improved(thing, sign, **options):
@@ -40,7 +40,8 @@ def boot(rng, leather, metal):
         box(leather, 1.35, 0.64, 0.52, taper=0.86, at=(0.05, 0, -0.42), bevel=0.16)
         box("dark_wood", 1.45, 0.7, 0.16, at=(0.06, 0, -0.72), bevel=0.04)
         box("linen", 0.78, 0.76, 0.26, at=(-0.3, 0, 0.86), bevel=0.1)
-        lathe(metal, [(0.32, 0), (0.3, 0.2), (0.12, 0.34), (0, 0.36)], sides=10, at=(0.5, 0, -0.42), turn=(0, 90, 0))
+        lathe(metal, [(0.32, 0), (0.3, 0.2), (0.12, 0.34), (0, 0.36)], sides=10, at=(0.5, 0, -0.42),
+              turn=(0, 90, 0))
         for z in (-0.05, 0.25):
             tube("rope", [(-0.62, -0.34, z), (0.04, -0.36, z - 0.06)], 0.05)
     for i, length in enumerate((0.5, 0.72, 0.42)):
@@ -52,26 +53,26 @@ def basket(rng, wicker, load):
     lathe(wicker, [(0.55, -0.95), (0.78, -0.3), (0.9, 0.28)], sides=14, smooth=False)
     for z, radius in ((-0.72, 0.66), (-0.28, 0.81), (0.22, 0.93)):
         ring("dark_wood", radius, 0.065, at=(0, 0, z), turn=(90, 0, 0))
-    for at, size in (((-0.42, -0.3, 0.4), 0.42), ((0.4, -0.32, 0.4), 0.44), ((0, 0.1, 0.68), 0.5), ((0, -0.5, 0.35), 0.36)):
+    for at, size in (((-0.42, -0.3, 0.4), 0.42), ((0.4, -0.32, 0.4), 0.44), ((0, 0.1, 0.68), 0.5),
+                     ((0, -0.5, 0.35), 0.36)):
         stone(load, rng, size, points=22, at=at)
 
 
 def bellows(rng, leather, wood, nozzle="brass"):
-    """Two boards and a leather bag, blowing."""
-    with pose(turn=(0, 38, 0)):
-        board = [(0, -0.75), (0.42, -0.45), (0.66, 0.1), (0.55, 0.6), (0.14, 0.82), (-0.14, 0.82), (-0.55, 0.6),
-                 (-0.66, 0.1), (-0.42, -0.45)]
-        for depth, turn in ((0.34, 10), (-0.34, -10)):
-            plate(wood, board, 0.13, at=(0, depth, 0), turn=(turn, 0, 0), bevel=0.03)
-        for scale, depth in ((0.9, 0.2), (0.9, 0.0), (0.9, -0.2)):
-            plate(leather, [(x * scale, z * scale) for x, z in board], 0.15, at=(0, depth, 0), bevel=0.06)
-        lathe(nozzle, [(0.2, -0.62), (0.1, -1.25)], sides=12)
-        rod(wood, 0.11, 0.5, at=(0, -0.42, 1.0))
-        rod(wood, 0.11, 0.5, at=(0, 0.42, 1.0))
+    """Two boards and a pleated bag, from the side."""
+    with pose(turn=(0, -22, 22)):
+        lathe(nozzle, [(0.24, 0), (0.1, 0.62), (0.14, 0.66)], sides=12, at=(-0.62, 0, 0), turn=(0, -90, 0))
+        for i in range(5):
+            box(leather, 0.27, 0.86, 0.36 + 0.21 * i, at=(-0.42 + 0.26 * i, 0, 0), bevel=0.1)
+        for side in (-1, 1):
+            with pose(at=(-0.62, 0, side * 0.1), turn=(0, -side * 22, 0)):
+                box(wood, 1.6, 1.0, 0.15, at=(0.78, 0, side * 0.06), bevel=0.04)
+                tube(wood, [(1.5, 0, side * 0.06), (2.05, 0, side * 0.06)], [0.1, 0.13])
 
 
 def crucible(rng, pot, melt):
-    lathe(pot, [(0.45, -0.85), (0.7, -0.3), (0.85, 0.4), (0.96, 0.42), (0.96, 0.58), (0.78, 0.58), (0.7, 0.36)],
+    lathe(pot, [(0.45, -0.85), (0.7, -0.3), (0.85, 0.4), (0.96, 0.42), (0.96, 0.58), (0.78, 0.58),
+                (0.7, 0.36)],
           sides=16, smooth=False, bevel=0.02)
     rod(melt, 0.78, 0.1, at=(0, 0, 0.46))
     tube(melt, [(-0.5, -0.72, 0.52), (-0.5, -0.96, 0.46), (-0.5, -0.98, 0.3), (-0.5, -0.9, -0.15)],
@@ -91,7 +92,7 @@ def twin_hammers(rng, metal, handle):
             box(metal, 0.82, 0.46, 0.46, at=(0, 0, 0.62), bevel=0.06)
 
 
-def furnace(rng, wall, fire):
+def furnace(rng, wall):
     """The mouth of the smelter."""
     box(wall, 1.7, 1.1, 1.2, taper=0.86, at=(0, 0.1, -0.3), bevel=0.12)
     box(wall, 0.8, 0.7, 0.75, taper=0.85, at=(0, 0.15, 0.6), bevel=0.08)
@@ -132,7 +133,8 @@ def helmet(rng, metal, horn):
     lathe("brass", [(0.86, -0.62), (0.88, -0.42), (0.8, -0.36)], sides=20, bevel=0.02)
     tube("brass", [(0, -0.86, -0.45), (0, -0.74, 0.2), (0, -0.4, 0.68), (0, 0.1, 0.82)], 0.1)
     for side in (-1, 1):
-        path = bend([(side * 0.7, 0, 0.05), (side * 1.1, 0, 0.12), (side * 1.28, 0, 0.5), (side * 1.08, 0, 1.0)])
+        path = bend([(side * 0.7, 0, 0.05), (side * 1.1, 0, 0.12), (side * 1.28, 0, 0.5),
+                     (side * 1.08, 0, 1.0)])
         tube(horn, path, taper(0.25, 0.02, path))
     plate("ink", [(-0.5, -0.95), (0.5, -0.95), (0.62, -0.5), (-0.62, -0.5)], 0.2, at=(0, 0.2, 0), bevel=0)
 
@@ -155,14 +157,16 @@ def horn(rng, bone, metal):
     with pose(at=(0.93, 0, 0.6), turn=(0, 18, 0)):
         lathe(metal, [(0.42, -0.12), (0.56, 0.06), (0.48, 0.08), (0.3, -0.02)], sides=20)
         rod("ink", 0.42, 0.04, at=(0, 0, 0.03))
-    tube("leather", bend([(-0.86, -0.1, 0.2), (-0.4, -0.25, 0.75), (0.25, -0.25, 0.7), (0.45, -0.1, -0.1)]), 0.05)
+    tube("leather", bend([(-0.86, -0.1, 0.2), (-0.4, -0.25, 0.75), (0.25, -0.25, 0.7), (0.45, -0.1, -0.1)]),
+         0.05)
 
 
 def oil_fire(rng, pot):
     """Oil on the fire: what drives the smelter on."""
     flame(at=(-0.3, 0.1, -0.25), size=1.35)
     with pose(at=(0.5, -0.2, 0.62), turn=(0, -58, 0), size=0.72):
-        lathe(pot, [(0.4, -0.75), (0.62, -0.4), (0.6, 0.1), (0.24, 0.42), (0.22, 0.7), (0.32, 0.78)], sides=16)
+        lathe(pot, [(0.4, -0.75), (0.62, -0.4), (0.6, 0.1), (0.24, 0.42), (0.22, 0.7), (0.32, 0.78)],
+              sides=16)
         tube(pot, bend([(0.24, 0, 0.6), (0.66, 0, 0.5), (0.6, 0, 0.0)]), 0.08)
     tube("yellow", [(-0.18, -0.25, 0.72), (-0.3, -0.28, 0.5), (-0.34, -0.28, 0.28)], [0.1, 0.09, 0.07])
 
@@ -195,7 +199,8 @@ def orbs(rng, light, *places):
             ball(light, 0.78)
             for k in range(7):
                 a, b = 2.4 * k, math.asin(1 - 2 * (k + 0.5) / 7)
-                spot = (0.72 * math.cos(a) * math.cos(b), 0.72 * math.sin(a) * math.cos(b), 0.72 * math.sin(b))
+                spot = (0.72 * math.cos(a) * math.cos(b), 0.72 * math.sin(a) * math.cos(b),
+                        0.72 * math.sin(b))
                 stone("gold", rng, 0.3, points=10, at=spot)
             ring("white", 1.05, 0.035, turn=(76, 14, 0))
 
@@ -244,7 +249,8 @@ def gossip(rng, metal, glass):
 def market_bell(rng, metal, wood):
     """Rung when prices are to change at once."""
     with pose(turn=(0, 18, 0)):
-        lathe(metal, [(0.82, -0.75), (0.84, -0.62), (0.6, -0.35), (0.52, 0.2), (0.3, 0.45), (0, 0.5)], sides=24)
+        lathe(metal, [(0.82, -0.75), (0.84, -0.62), (0.6, -0.35), (0.52, 0.2), (0.3, 0.45), (0, 0.5)],
+              sides=24)
         rod(wood, 0.16, 0.75, at=(0, 0, 0.85))
         ball(wood, 0.22, at=(0, 0, 1.22))
         ball("dark_rock", 0.22, at=(0.05, -0.15, -0.86))
@@ -254,17 +260,20 @@ def market_bell(rng, metal, wood):
             tube("white", arc(radius, a - 26, a + 26, 10), 0.05, at=(0, 0, -0.3))
 
 
-def scales(rng, metal, dish):
-    """Scales that lean to the seller's side."""
+def scales(rng, metal, dish, step):
+    """Scales that lean to the seller's side, further with every step."""
     lathe(metal, [(0.5, -1.0), (0.5, -0.88), (0.12, -0.72), (0.09, 0.75)], sides=16)
     ball(metal, 0.17, at=(0, 0, 0.85))
-    with pose(at=(0, 0, 0.72), turn=(0, 9, 0)):
+    lean = 8 * step
+    with pose(at=(0, 0, 0.72), turn=(0, lean, 0)):
         tube(metal, [(-0.95, 0, 0), (0, 0, 0.05), (0.95, 0, 0)], [0.07, 0.1, 0.07])
-    for x, top in ((-0.93, 0.87), (0.93, 0.57)):
+    drop = 0.95 * math.sin(math.radians(lean))
+    for x, top in ((-0.93, 0.72 + drop), (0.93, 0.72 - drop)):
         for side in (-0.34, 0.34):
-            tube("rope", [(x, 0, top), (x + side, 0, top - 0.75)], 0.035)
-        lathe(dish, [(0, -0.26), (0.28, -0.2), (0.46, 0), (0.4, 0.02)], sides=18, at=(x, 0, top - 0.76))
-    coin(at=(0.93, -0.1, 0.02), turn=(40, 0, 0), size=0.7)
+            tube("rope", [(x, 0, top), (x + side, 0, top - 0.72)], 0.035)
+        lathe(dish, [(0, -0.26), (0.28, -0.2), (0.46, 0), (0.4, 0.02)], sides=18, at=(x, 0, top - 0.73))
+    for i in range(step):
+        coin(at=(0.93 + 0.06 * (i % 2), -0.08, -0.02 - drop + 0.2 * i), turn=(90, 0, 0), size=0.72)
 
 
 def stall(rng, width, cloth, stripe):
@@ -278,10 +287,12 @@ def stall(rng, width, cloth, stripe):
         x, paint = -1.0 + step * (i + 0.5), stripe if i % 2 else cloth
         with pose(at=(x, 0, 0)):
             box(paint, step * 0.99, 0.95, 0.12, at=(0, -0.1, 0.66), turn=(28, 0, 0), bevel=0.01)
-            plate(paint, [(-step / 2, 0.12), (step / 2, 0.12), (step / 2, -0.14), (0, -0.28), (-step / 2, -0.14)], 0.08,
+            plate(paint, [(-step / 2, 0.12), (step / 2, 0.12), (step / 2, -0.14), (0, -0.28),
+                          (-step / 2, -0.14)], 0.08,
                   at=(0, -0.56, 0.36), bevel=0.01)
     for i in range(width):
-        stone(("copper", "gold", "aluminum")[i], rng, 0.27, points=20, at=(0.55 * (i - (width - 1) / 2), -0.2, -0.3))
+        stone(("copper", "gold", "aluminum")[i], rng, 0.27, points=20, at=(0.55 * (i - (width - 1) / 2), -0.2,
+                                                                           -0.3))
 
 
 def slate(rng, board, chalk):
@@ -315,7 +326,8 @@ def gallery(rng, ore, rock="rock"):
     for side in (-1, 1):
         box("wood", 0.24, 0.3, 1.05, at=(side * 0.55, -0.25, -0.25), turn=(0, -side * 4, 0))
     box("wood", 1.5, 0.34, 0.26, at=(0, -0.26, 0.36), bevel=0.05)
-    for x, y, lean, length in ((-0.92, -0.5, -24, 0.95), (-0.62, -0.75, -4, 0.62), (0.9, -0.52, 20, 1.0), (0.64, -0.8, 2, 0.6)):
+    for x, y, lean, length in ((-0.92, -0.5, -24, 0.95), (-0.62, -0.75, -4, 0.62), (0.9, -0.52, 20, 1.0),
+                               (0.64, -0.8, 2, 0.6)):
         crystal(ore, 0.2, length, at=(x, y, -0.8), turn=(0, lean, 0))
 
 
@@ -357,13 +369,15 @@ def great_hall(rng, roof, wall):
     """The tribe's hall, with its horns."""
     box("rock", 2.2, 1.2, 0.2, at=(0, 0, -0.92), bevel=0.05)
     box(wall, 1.6, 0.9, 0.8, at=(0, 0, -0.45), bevel=0.04)
-    plate("ink", [(-0.26, -0.4), (0.26, -0.4), (0.26, 0.1), (0, 0.3), (-0.26, 0.1)], 0.1, at=(0, -0.46, -0.42), bevel=0)
+    plate("ink", [(-0.26, -0.4), (0.26, -0.4), (0.26, 0.1), (0, 0.3), (-0.26, 0.1)], 0.1,
+          at=(0, -0.46, -0.42), bevel=0)
     with pose(at=(0, 0, 0.28)):
         for side in (-1, 1):
             box(roof, 2.1, 0.98, 0.14, at=(0, side * 0.38, 0.12), turn=(side * -42, 0, 0), bevel=0.03)
         box("copper", 2.15, 0.18, 0.18, at=(0, 0, 0.5))
     for side in (-1, 1):
-        path = bend([(side * 0.95, -0.3, 0.05), (side * 1.35, -0.3, 0.2), (side * 1.4, -0.3, 0.65), (side * 1.12, -0.3, 1.05)])
+        path = bend([(side * 0.95, -0.3, 0.05), (side * 1.35, -0.3, 0.2), (side * 1.4, -0.3, 0.65),
+                     (side * 1.12, -0.3, 1.05)])
         tube("bone", path, taper(0.17, 0.02, path))
     tusks(at=(0, -0.8, 0.32), size=0.52)
 

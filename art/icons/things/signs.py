@@ -5,7 +5,7 @@ Plain signs are cut from bone and face the player; things stand on the ground li
 import math
 
 from emblems import coin, flame, tusks
-from shapes import arc, ball, bend, box, cog, crystal, disc, lathe, plate, pose, ring, rod, star, stone, taper, tube
+from shapes import arc, ball, bend, box, cog, disc, lathe, plate, pose, ring, rod, star, stone, taper, tube
 
 FACING = (-24, 0, 0)    # straight towards the camera
 
@@ -16,29 +16,23 @@ def _bar(paint, a, b, width=0.3, depth=0.26, y=0):
     outline = [(x * width / 2, z * width / 2) for x, _, z in arc(1, 90, 270, 8)] + \
         [(length + x * width / 2, z * width / 2) for x, _, z in arc(1, -90, 90, 8)]
     c, s = math.cos(lean), math.sin(lean)
-    plate(paint, [(a[0] + x * c - z * s, a[1] + x * s + z * c) for x, z in outline], depth, at=(0, y, 0), bevel=0.05)
+    plate(paint, [(a[0] + x * c - z * s, a[1] + x * s + z * c) for x, z in outline], depth, at=(0, y, 0),
+          bevel=0.05)
 
 
 def strokes(rng, paint, *lines):
     """A sign drawn with a broad brush: lines are lists of points."""
+    bars = [bar for points in lines for bar in zip(points, points[1:])]
     with pose(turn=FACING):
-        for points in lines:
-            for a, b in zip(points, points[1:]):
-                _bar(paint, a, b)
-
-
-def board(rng, paint, *outlines):
-    """A sign cut from a board; later outlines are holes, filled with shadow."""
-    with pose(turn=FACING):
-        plate(paint, outlines[0], 0.26, bevel=0.06)
-        for hole in outlines[1:]:
-            plate("ink", hole, 0.3, bevel=0.02)
+        for i, (a, b) in enumerate(bars):
+            _bar(paint, a, b, 0.36, y=0.02 * i)    # never two faces in one plane: they would fight
 
 
 def film(rng, paint, light="ink"):
     """A camera from the side: an ad is going to be played."""
     with pose(turn=FACING):
-        plate(paint, [(-1.05, -0.55), (-0.95, -0.65), (0.3, -0.65), (0.4, -0.55), (0.4, 0.55), (0.3, 0.65), (-0.95, 0.65),
+        plate(paint, [(-1.05, -0.55), (-0.95, -0.65), (0.3, -0.65), (0.4, -0.55), (0.4, 0.55), (0.3, 0.65),
+                      (-0.95, 0.65),
                       (-1.05, 0.55)], 0.3, bevel=0.05)
         plate(paint, [(0.52, -0.12), (1.05, -0.5), (1.05, 0.5), (0.52, 0.12)], 0.3, bevel=0.05)
         plate(light, [(-0.55, -0.34), (0.05, 0), (-0.55, 0.34)], 0.34, bevel=0.02)
@@ -49,7 +43,8 @@ def play(rng, paint, edge=None):
     with pose(turn=FACING):
         if edge:
             rod(edge, 1.15, 0.2, turn=(90, 0, 0), at=(0, 0.12, 0), sides=32, bevel=0.05)
-        plate(paint, [(x * (0.62 if edge else 1), z * (0.62 if edge else 1)) for x, z in outline], 0.3, bevel=0.06)
+        plate(paint, [(x * (0.62 if edge else 1), z * (0.62 if edge else 1)) for x, z in outline], 0.3,
+              bevel=0.06)
 
 
 def no_ads(rng, paint, bar):
@@ -90,19 +85,26 @@ def again(rng, paint):
         for turn in (0, 180):
             with pose(turn=(0, turn, 0)):
                 tube(paint, arc(0.72, 200, 60, 18), 0.14)
-                plate(paint, [(-0.02, 0.42), (0.62, 0.42), (0.42, -0.1)], 0.26, at=(0.26, 0, 0.12), turn=(0, 18, 0), bevel=0.04)
+                plate(paint, [(-0.02, 0.42), (0.62, 0.42), (0.42, -0.1)], 0.26, at=(0.26, 0, 0.12),
+                      turn=(0, 18, 0), bevel=0.04)
 
 
-def one_star(rng, paint, edge):
+def one_star(rng, paint, edge, rank=0):
+    """The second kind has a star in the star, the third bears the tusks."""
     with pose(turn=FACING):
         plate(edge, star(1.12, 0.58, 5), 0.2, at=(0, 0.06, 0), bevel=0.05)
         plate(paint, star(0.9, 0.46, 5), 0.36, bevel=0.1)
+        if rank == 1:
+            plate(edge, star(0.5, 0.25, 5), 0.42, bevel=0.02)
+        elif rank == 2:
+            tusks("white", at=(0, -0.2, -0.02), size=0.7)
 
 
 def medal(rng, metal, cloth, points):
     """Gold has a crown of eight points, silver six, bronze none: to be told apart without colour."""
     for side in (-1, 1):
-        plate(cloth, [(side * 0.1, 1.2), (side * 0.62, 1.2), (side * 0.24, 0.2), (side * -0.12, 0.2)], 0.1, at=(0, 0.1, 0), bevel=0.02)
+        plate(cloth, [(side * 0.1, 1.2), (side * 0.62, 1.2), (side * 0.24, 0.2), (side * -0.12, 0.2)], 0.1,
+              at=(0, 0.1, 0), bevel=0.02)
     with pose(at=(0, 0, -0.35), turn=(-16, 0, 0)):
         if points:
             plate(metal, star(0.98, 0.78, points), 0.16, at=(0, 0.04, 0), bevel=0.03)
@@ -119,9 +121,11 @@ def cards(rng, back, front):
             box("dark_wood" if paint == front else "brass", 0.92, 0.12, 1.36, bevel=0.02)
             if paint == front:
                 with pose(at=(0, -0.1, 0)):
-                    lathe("orc", [(0, -0.4), (0.3, -0.3), (0.36, 0.05), (0.28, 0.32), (0, 0.4)], sides=14, size=(1, 0.4, 1))
+                    lathe("orc", [(0, -0.4), (0.3, -0.3), (0.36, 0.05), (0.28, 0.32), (0, 0.4)], sides=14,
+                          size=(1, 0.4, 1))
                     for side in (-1, 1):
-                        plate("orc", [(side * 0.3, 0.12), (side * 0.52, 0.26), (side * 0.3, -0.08)], 0.08, bevel=0.01)
+                        plate("orc", [(side * 0.3, 0.12), (side * 0.52, 0.26), (side * 0.3, -0.08)], 0.08,
+                              bevel=0.01)
                         ball("ink", 0.05, at=(side * 0.13, -0.15, 0.08))
                     tusks(at=(0, -0.16, -0.18), size=0.34)
 
@@ -133,12 +137,14 @@ def perk(rng, gem, sides, spikes):
         side, rank = (-1, 1)[k % 2], k // 2
         with pose(at=(side * 0.3, -0.1, -0.5), turn=(0, side * (34 + 34 * rank), 0)):
             lathe(gem, [(0, 0), (0.2, 0.3), (0.2, 0.6), (0, 1.05 - 0.12 * rank)], sides=5, smooth=False)
-    lathe("black_iron", [(0.3, -1.12), (0.58, -1.0), (0.66, -0.78), (0.4, -0.8)], sides=12, smooth=False, bevel=0.02)
+    lathe("black_iron", [(0.3, -1.12), (0.58, -1.0), (0.66, -0.78), (0.4, -0.8)], sides=12, smooth=False,
+          bevel=0.02)
 
 
 def speaker(rng, paint, loud):
     with pose(turn=FACING, at=(-0.1, 0, 0)):
-        plate(paint, [(-0.95, -0.32), (-0.55, -0.32), (0.0, -0.8), (0.0, 0.8), (-0.55, 0.32), (-0.95, 0.32)], 0.26, bevel=0.05)
+        plate(paint, [(-0.95, -0.32), (-0.55, -0.32), (0.0, -0.8), (0.0, 0.8), (-0.55, 0.32), (-0.95, 0.32)],
+              0.26, bevel=0.05)
         if loud:
             for radius in (0.42, 0.85):
                 tube(paint, arc(radius, -48, 48, 12), 0.12, at=(0.12, 0, 0))
@@ -173,7 +179,10 @@ def letter_box(rng, paper, wax):
 
 def speech(rng, paint, dots):
     with pose(turn=FACING):
-        bubble = [(-0.6 + x * 0.45, 0.15 + z * 0.62) for x, _, z in arc(1, 90, 270, 10)] + [(-0.5, -0.47), (-0.62, -1.0), (-0.05, -0.47)] + \
+        bubble = [(-0.6 + x * 0.45, 0.15 + z * 0.62) for x, _, z in arc(1, 90, 270, 10)] + [(-0.5, -0.47),
+                                                                                            (-0.62, -1.0),
+                                                                                            (-0.05,
+                                                                                             -0.47)] + \
             [(0.6 + x * 0.45, 0.15 + z * 0.62) for x, _, z in arc(1, -90, 90, 10)]
         plate(paint, bubble, 0.24, bevel=0.05)
         for x in (-0.48, 0, 0.48):
@@ -181,10 +190,12 @@ def speech(rng, paint, dots):
 
 
 def cloud(rng, paint, arrow):
-    for x, z, size in ((-0.62, -0.12, 0.42), (-0.15, 0.2, 0.58), (0.42, 0.05, 0.5), (0.78, -0.18, 0.36), (0.1, -0.15, 0.45)):
+    for x, z, size in ((-0.62, -0.12, 0.42), (-0.15, 0.2, 0.58), (0.42, 0.05, 0.5), (0.78, -0.18, 0.36),
+                       (0.1, -0.15, 0.45)):
         ball(paint, size, at=(x, 0, z), size=(1, 0.6, 1))
     with pose(at=(0.05, -0.6, -0.4), turn=FACING, size=0.9):
-        plate(arrow, [(0, 0.5), (0.42, 0.06), (0.17, 0.06), (0.17, -0.45), (-0.17, -0.45), (-0.17, 0.06), (-0.42, 0.06)], 0.2, bevel=0.03)
+        plate(arrow, [(0, 0.5), (0.42, 0.06), (0.17, 0.06), (0.17, -0.45), (-0.17, -0.45), (-0.17, 0.06),
+                      (-0.42, 0.06)], 0.2, bevel=0.03)
 
 
 def gift(rng, paper, ribbon):
@@ -196,7 +207,8 @@ def gift(rng, paper, ribbon):
         for size in ((0.28, 1.56, 0.36), (1.56, 0.28, 0.36)):
             box(ribbon, *size, at=(0, 0, 0.2), bevel=0.01)
     for side in (-1, 1):
-        tube(ribbon, bend([(0, 0, 0.42), (side * 0.32, 0, 0.85), (side * 0.66, 0, 0.75), (side * 0.42, 0, 0.5), (0, 0, 0.42)]), 0.1)
+        tube(ribbon, bend([(0, 0, 0.42), (side * 0.32, 0, 0.85), (side * 0.66, 0, 0.75),
+                           (side * 0.42, 0, 0.5), (0, 0, 0.42)]), 0.1)
 
 
 def season_flag(rng, cloth, metal):
@@ -211,7 +223,8 @@ def event_rocks(rng, rock, cloth):
     """Red Rocks: three needles and a flag."""
     for x, y, width, height in ((-0.6, 0.1, 0.8, 1.25), (0.05, 0.3, 0.95, 2.0), (0.68, 0.0, 0.75, 1.0)):
         box(rock, width, 0.75, height, taper=0.45, at=(x, y, height / 2 - 1.0), turn=(0, 0, 20), bevel=0.12)
-        box("sand", width * 0.82, 0.62, 0.12, at=(x, y - 0.06, -0.72 + 0.2 * height), turn=(0, 0, 20), bevel=0.02)
+        box("sand", width * 0.82, 0.62, 0.12, at=(x, y - 0.06, -0.72 + 0.2 * height), turn=(0, 0, 20),
+            bevel=0.02)
     tube("wood", [(0.05, 0.2, 0.9), (0.05, 0.2, 1.5)], 0.05)
     plate(cloth, [(0.08, 1.5), (0.62, 1.34), (0.08, 1.14)], 0.06, at=(0, 0.2, 0), bevel=0)
 
@@ -234,7 +247,8 @@ def event_desert(rng, sand, sun):
     ball(sun, 0.52, at=(0.35, 0.7, 0.5))
     plate("fire", star(0.85, 0.62, 12), 0.08, at=(0.35, 0.9, 0.5), bevel=0.01)
     for x, y, width, height in ((-0.35, 0.3, 1.0, 0.62), (0.5, 0.0, 0.95, 0.5), (-0.2, -0.4, 1.05, 0.36)):
-        lathe(sand, [(width, -0.85), (width * 0.62, -0.85 + height * 0.65), (width * 0.12, -0.85 + height), (0, -0.85 + height)],
+        lathe(sand, [(width, -0.85), (width * 0.62, -0.85 + height * 0.65), (width * 0.12, -0.85 + height),
+                     (0, -0.85 + height)],
               sides=18, at=(x, y, 0), size=(1, 0.6, 1))
     tube("thorn", [(-0.72, -0.2, -0.5), (-0.72, -0.2, 0.35)], 0.13)
     tube("thorn", bend([(-0.72, -0.2, -0.1), (-1.02, -0.2, -0.08), (-1.05, -0.2, 0.2)]), 0.1)
@@ -256,13 +270,15 @@ def tournament(rng, metal, wood):
 def market(rng, cloth, stripe, wall="wood"):
     """The shop: a house with an awning."""
     box(wall, 1.85, 0.9, 1.25, at=(0, 0.1, -0.45), bevel=0.04)
-    plate("ink", [(-0.28, -0.5), (0.28, -0.5), (0.28, 0.32), (-0.28, 0.32)], 0.1, at=(0.4, -0.36, -0.55), bevel=0)
+    plate("ink", [(-0.28, -0.5), (0.28, -0.5), (0.28, 0.32), (-0.28, 0.32)], 0.1, at=(0.4, -0.36, -0.55),
+          bevel=0)
     box("spark", 0.62, 0.08, 0.42, at=(-0.42, -0.36, -0.4), bevel=0.01)
     for i in range(7):
         x, paint = -0.93 + 0.31 * i, cloth if i % 2 == 0 else stripe
         with pose(at=(x, 0, 0)):
             box(paint, 0.31, 1.1, 0.12, at=(0, -0.22, 0.55), turn=(34, 0, 0), bevel=0.01)
-            plate(paint, [(-0.155, 0.1), (0.155, 0.1), (0.155, -0.16), (0, -0.28), (-0.155, -0.16)], 0.08, at=(0, -0.7, 0.2), bevel=0.01)
+            plate(paint, [(-0.155, 0.1), (0.155, 0.1), (0.155, -0.16), (0, -0.28), (-0.155, -0.16)], 0.08,
+                  at=(0, -0.7, 0.2), bevel=0.01)
 
 
 def boar_bank(rng, clay, metal):
@@ -277,7 +293,8 @@ def boar_bank(rng, clay, metal):
             path = bend([(-0.3, side * 0.32, -0.25), (-0.58, side * 0.42, -0.2), (-0.62, side * 0.42, 0.12)])
             tube("bone", path, taper(0.11, 0.02, path))
             ball("ink", 0.075, at=(-0.3, side * 0.36, 0.16))
-            plate("leather", [(-0.05, 0.3), (0.3, 0.3), (0.16, 0.72)], 0.1, at=(0, side * 0.26, 0), bevel=0.02)
+            plate("leather", [(-0.05, 0.3), (0.3, 0.3), (0.16, 0.72)], 0.1, at=(0, side * 0.26, 0),
+                  bevel=0.02)
     for x in (-0.35, 0.6):
         for y in (-0.4, 0.4):
             rod(clay, 0.2, 0.4, at=(x, y, -0.8))
@@ -292,7 +309,8 @@ def depot(rng, wood, *ores):
         box("copper", 0.2, 1.2, 1.02, at=(x, 0, -0.5), bevel=0.03)
     box("dark_wood", 1.4, 1.16, 0.14, at=(0, 0, -0.5), bevel=0.01)
     for i, paint in enumerate(ores):
-        stone(paint, rng, 0.46, points=22, at=(-0.55 + 0.55 * i, 0.0 if i != 1 else 0.15, 0.12 + 0.14 * (i == 1)))
+        stone(paint, rng, 0.46, points=22, at=(-0.55 + 0.55 * i, 0.0 if i != 1 else 0.15,
+                                               0.12 + 0.14 * (i == 1)))
 
 
 def orders(rng, wood, paper):
@@ -314,8 +332,10 @@ def shelf_of_relics(rng, wood):
     box(wood, 2.2, 0.7, 0.2, at=(0, 0, -0.8), bevel=0.04)
     for x in (-0.75, 0.75):
         box("dark_wood", 0.2, 0.5, 0.3, taper=1.5, at=(x, 0.1, -1.02))
-    lathe("clay", [(0.3, -0.7), (0.45, -0.4), (0.36, 0.05), (0.2, 0.2), (0.27, 0.34)], sides=16, at=(-0.68, 0, 0))
-    lathe("gold", [(0.3, -0.7), (0.3, -0.62), (0.08, -0.5), (0.1, -0.25), (0.36, 0.1), (0.4, 0.5), (0.32, 0.5)], sides=18, at=(0.02, 0, 0))
+    lathe("clay", [(0.3, -0.7), (0.45, -0.4), (0.36, 0.05), (0.2, 0.2), (0.27, 0.34)], sides=16,
+          at=(-0.68, 0, 0))
+    lathe("gold", [(0.3, -0.7), (0.3, -0.62), (0.08, -0.5), (0.1, -0.25), (0.36, 0.1), (0.4, 0.5),
+                   (0.32, 0.5)], sides=18, at=(0.02, 0, 0))
     path = bend([(0.5, 0, -0.55), (0.85, 0, -0.5), (1.0, 0, 0.0), (0.78, 0, 0.55)])
     tube("bone", path, taper(0.24, 0.03, path))
     ring("copper", 0.2, 0.05, at=(0.66, 0, -0.55), turn=(0, 0, 70))
@@ -375,10 +395,11 @@ def smelter(rng, rock, fire):
     arch = [(-0.9, -0.95), (0.9, -0.95)] + [(x, z) for x, _, z in arc(0.9, 0, 180, 14)]
     plate(rock, arch, 0.9, at=(0, 0.2, 0), bevel=0.1)
     plate("ink", [(x * 0.62, z * 0.66 - 0.28) for x, z in arch], 0.96, at=(0, 0.2, 0), bevel=0)
-    flame(at=(0, -0.4, -0.42), size=0.85)
+    flame(fire, at=(0, -0.4, -0.42), size=0.85)
     for k in range(5):
         a = math.radians(18 + 36 * k)
-        box("copper", 0.16, 0.95, 0.24, at=(0.76 * math.cos(a), 0.16, 0.76 * math.sin(a)), turn=(0, 90 - math.degrees(a), 0), bevel=0.03)
+        box("copper", 0.16, 0.95, 0.24, at=(0.76 * math.cos(a), 0.16, 0.76 * math.sin(a)),
+            turn=(0, 90 - math.degrees(a), 0), bevel=0.03)
 
 
 def anvil(rng, metal, wood):

@@ -1,13 +1,14 @@
 """Relics of the workshop: what lay in drawers."""
 import math
 
-from shapes import arc, ball, bend, box, cog, disc, lathe, plate, pose, ring, rod, star, stone, taper, tube
+from shapes import arc, ball, bend, box, disc, lathe, plate, pose, ring, rod, star, tube
 
 
 def table_leg(rng, wood, foot):
     """The bench stood without it for a year."""
     with pose(turn=(0, 24, 0)):
-        lathe(wood, [(0.26, -1.15), (0.16, -1.0), (0.16, -0.85), (0.32, -0.62), (0.34, -0.3), (0.18, -0.1), (0.18, 0.05),
+        lathe(wood, [(0.26, -1.15), (0.16, -1.0), (0.16, -0.85), (0.32, -0.62), (0.34, -0.3), (0.18, -0.1),
+                     (0.18, 0.05),
                      (0.3, 0.25), (0.2, 0.42)], sides=16)
         box(wood, 0.52, 0.52, 0.75, at=(0, 0, 0.78), bevel=0.05)
         lathe(foot, [(0.3, -1.22), (0.32, -1.08), (0.2, -0.98)], sides=16)
@@ -15,7 +16,8 @@ def table_leg(rng, wood, foot):
 
 def file(rng, metal, handle):
     with pose(turn=(0, 38, 0)):
-        plate(metal, [(-0.24, -0.35), (0.24, -0.35), (0.22, 0.95), (0.05, 1.25), (-0.05, 1.25), (-0.22, 0.95)], 0.14, bevel=0.02)
+        plate(metal, [(-0.24, -0.35), (0.24, -0.35), (0.22, 0.95), (0.05, 1.25), (-0.05, 1.25),
+                      (-0.22, 0.95)], 0.14, bevel=0.02)
         for i in range(7):
             tube("ink", [(-0.2, -0.08, -0.15 + 0.17 * i), (0.2, -0.08, -0.03 + 0.17 * i)], 0.022)
         lathe(handle, [(0.12, -1.25), (0.22, -1.1), (0.15, -0.65), (0.2, -0.42)], sides=14)
@@ -23,7 +25,8 @@ def file(rng, metal, handle):
 
 def thimble(rng, metal, dented=True):
     with pose(turn=(-12, 10, 0)):
-        lathe(metal, [(0.82, -0.85), (0.88, -0.78), (0.82, -0.66), (0.7, 0.2), (0.6, 0.62), (0.35, 0.82), (0, 0.88)], sides=24)
+        lathe(metal, [(0.82, -0.85), (0.88, -0.78), (0.82, -0.66), (0.7, 0.2), (0.6, 0.62), (0.35, 0.82),
+                      (0, 0.88)], sides=24)
         for row in range(4):
             for k in range(-2, 3):
                 a = math.radians(-90 + 26 * k + 13 * (row % 2))
@@ -37,7 +40,8 @@ def scissors(rng, metal, grip):
     with pose(turn=(0, 8, 0)):
         for side in (-1, 1):
             with pose(turn=(0, side * 24, 0), at=(0, side * 0.06, 0)):
-                plate(metal, [(-0.14, -0.2), (0.14, -0.2), (0.12 * side + 0.04, 0.6), (0.1 * side, 1.25), (-0.14, 0.6)], 0.1, bevel=0.02)
+                plate(metal, [(-0.14, -0.2), (0.14, -0.2), (0.12 * side + 0.04, 0.6), (0.1 * side, 1.25),
+                              (-0.14, 0.6)], 0.1, bevel=0.02)
                 tube(metal, [(0, 0, -0.15), (0, 0, -0.45)], 0.1)
                 ring(grip, 0.34 if side > 0 else 0.26, 0.1, at=(0, 0, -0.82))
         rod("brass", 0.12, 0.34, turn=(90, 0, 0))
@@ -46,7 +50,8 @@ def scissors(rng, metal, grip):
 def chisel(rng, metal, handle, glow):
     """It cut the first rune, and still remembers it."""
     with pose(turn=(0, 36, 0)):
-        plate(metal, [(-0.3, -1.15), (0.3, -1.15), (0.24, -0.3), (0.12, 0.0), (-0.12, 0.0), (-0.24, -0.3)], 0.16, bevel=0.03)
+        plate(metal, [(-0.3, -1.15), (0.3, -1.15), (0.24, -0.3), (0.12, 0.0), (-0.12, 0.0), (-0.24, -0.3)],
+              0.16, bevel=0.03)
         tube(glow, [(-0.1, -0.1, -0.4), (0.1, -0.1, -0.6), (-0.1, -0.1, -0.8)], 0.04, smooth=False)
         lathe(handle, [(0.15, 0.0), (0.24, 0.2), (0.22, 0.9), (0.26, 1.0)], sides=14)
         for z in (0.08, 0.98):
@@ -54,7 +59,8 @@ def chisel(rng, metal, handle, glow):
 
 
 def glue_pot(rng, pot, glue):
-    lathe(pot, [(0.6, -0.95), (0.85, -0.6), (0.8, 0.0), (0.7, 0.2), (0.82, 0.3)], sides=16, smooth=False, bevel=0.02)
+    lathe(pot, [(0.6, -0.95), (0.85, -0.6), (0.8, 0.0), (0.7, 0.2), (0.82, 0.3)], sides=16, smooth=False,
+          bevel=0.02)
     rod(glue, 0.74, 0.08, at=(0, 0, 0.25))
     for x, length in ((-0.45, 0.7), (-0.1, 0.45), (0.35, 0.3)):
         tube(glue, [(x, -0.74, 0.32), (x, -0.88, 0.22), (x, -0.88, 0.22 - length)], [0.12, 0.11, 0.13])
@@ -67,7 +73,8 @@ def folding_ruler(rng, wood, hinge):
     """Twice as long as it is wide, whatever that was."""
     joints = [(-1.0, -0.65), (-0.52, 0.75), (-0.02, -0.6), (0.5, 0.7), (1.0, -0.5)]
     for i, (a, b) in enumerate(zip(joints, joints[1:])):
-        middle, lean = ((a[0] + b[0]) / 2, (a[1] + b[1]) / 2), math.degrees(math.atan2(b[0] - a[0], b[1] - a[1]))
+        middle, lean = ((a[0] + b[0]) / 2, (a[1] + b[1]) / 2), math.degrees(math.atan2(b[0] - a[0],
+                                                                                       b[1] - a[1]))
         with pose(at=(middle[0], 0.09 * (i % 2), middle[1]), turn=(0, lean, 0)):
             length = math.dist(a, b)
             box(wood, 0.26, 0.1, length + 0.2, bevel=0.03)
@@ -84,16 +91,19 @@ def rivet_box(rng, wood, metal):
         box(wood, 1.75, 0.12, 1.1, at=(0, 0.62, 0.25), turn=(-16, 0, 0), bevel=0.04)
         for i in range(13):
             x, y = -0.55 + 0.28 * (i % 5), -0.28 + 0.26 * (i // 5)
-            with pose(at=(x, y, -0.12 + rng.uniform(0, 0.16)), turn=(rng.uniform(-50, 50), rng.uniform(-50, 50), 0)):
+            with pose(at=(x, y, -0.12 + rng.uniform(0, 0.16)), turn=(rng.uniform(-50, 50),
+                                                                     rng.uniform(-50, 50), 0)):
                 lathe(metal, [(0.08, -0.2), (0.08, 0), (0.17, 0.02), (0.13, 0.13), (0, 0.16)], sides=10)
 
 
 def needle(rng, bone, thread):
     with pose(turn=(0, 36, 0)):
-        plate(bone, [(0, -1.3), (0.11, -0.6), (0.17, 0.7), (0.12, 1.15), (0, 1.25), (-0.12, 1.15), (-0.17, 0.7), (-0.11, -0.6)],
+        plate(bone, [(0, -1.3), (0.11, -0.6), (0.17, 0.7), (0.12, 1.15), (0, 1.25), (-0.12, 1.15),
+                     (-0.17, 0.7), (-0.11, -0.6)],
               0.16, bevel=0.04)
         plate("ink", [(-0.05, 0.75), (0.05, 0.75), (0.05, 1.05), (-0.05, 1.05)], 0.2, bevel=0)
-        tube(thread, bend([(0, -0.15, 0.9), (0.55, -0.15, 0.75), (0.75, -0.1, 0.1), (0.3, -0.2, -0.25), (-0.45, -0.2, -0.2),
+        tube(thread, bend([(0, -0.15, 0.9), (0.55, -0.15, 0.75), (0.75, -0.1, 0.1), (0.3, -0.2, -0.25),
+                           (-0.45, -0.2, -0.2),
                            (-0.6, -0.1, -0.75)]), 0.06)
 
 
@@ -175,8 +185,8 @@ def plow(rng, wood, metal):
     with pose(turn=(0, 0, -26)):
         tube(wood, bend([(1.2, 0, 0.6), (0.5, 0, 0.05), (-0.4, 0, -0.15), (-1.0, 0, -0.1)]), 0.11)
         tube(wood, bend([(1.15, 0.35, 0.75), (0.5, 0.2, 0.1), (-0.1, 0.05, -0.3)]), 0.1)
-        plate(metal, [(-0.6, 0.02), (0.3, 0.0), (0.12, -0.75), (-0.28, -0.85), (-0.95, -0.6)], 0.2, at=(0, -0.12, 0), turn=(18, 0, 0),
-              bevel=0.05)
+        plate(metal, [(-0.6, 0.02), (0.3, 0.0), (0.12, -0.75), (-0.28, -0.85), (-0.95, -0.6)], 0.2,
+              at=(0, -0.12, 0), turn=(18, 0, 0), bevel=0.05)
         for y in (-0.38, 0.42):
             tube("dark_wood", [(-1.1, y, -0.72), (-0.9, y, -0.95), (0.75, y, -0.95)], 0.09)
         for x in (-0.4, 0.45):
@@ -199,7 +209,8 @@ def cart_wheel(rng, wood, metal):
         ring(metal, 1.02, 0.07)
         for k in range(8):
             a = math.tau * k / 8
-            tube(wood, [(0.2 * math.cos(a), 0, 0.2 * math.sin(a)), (0.85 * math.cos(a), 0, 0.85 * math.sin(a))], 0.08)
+            tube(wood, [(0.2 * math.cos(a), 0, 0.2 * math.sin(a)), (0.85 * math.cos(a), 0,
+                                                                    0.85 * math.sin(a))], 0.08)
         rod(metal, 0.28, 0.42, turn=(90, 0, 0))
         plate("red", star(0.2, 0.1, 5), 0.1, at=(0, -0.24, 0), bevel=0.01)
 
@@ -218,7 +229,8 @@ def spare_keys(rng, *metals):
     for i, paint in enumerate(metals):
         lean = -34 + 34 * i
         a = math.radians(lean)
-        _key(paint, 1 + i % 2, at=(-0.72 * math.sin(a) * 1.2, -0.1 * i, -0.22 - 0.12 * math.cos(a)), turn=(0, lean, 0), size=0.82)
+        _key(paint, 1 + i % 2, at=(-0.72 * math.sin(a) * 1.2, -0.1 * i, -0.22 - 0.12 * math.cos(a)),
+             turn=(0, lean, 0), size=0.82)
 
 
 def master_key(rng, metal, gem):

@@ -2,7 +2,7 @@
 import math
 
 from emblems import tusks
-from shapes import arc, ball, bend, box, disc, lathe, plate, pose, ring, rod, star, stone, taper, tube
+from shapes import arc, bend, box, disc, lathe, plate, pose, ring, rod, taper, tube
 
 
 def chest(rng, wood, band, rank):
@@ -40,7 +40,8 @@ def chest(rng, wood, band, rank):
 
 def _gem(paint, **options):
     """A cut stone on its point."""
-    lathe(paint, [(0, -0.85), (0.95, 0.12), (0.95, 0.22), (0.58, 0.55), (0, 0.57)], sides=8, smooth=False, **options)
+    lathe(paint, [(0, -0.85), (0.95, 0.12), (0.95, 0.22), (0.58, 0.55), (0, 0.57)], sides=8, smooth=False,
+          **options)
 
 
 def _pile(rng, paint, count, width, at, size=0.3):
@@ -54,20 +55,22 @@ def _pile(rng, paint, count, width, at, size=0.3):
 
 
 def few_gems(rng, gem):
-    for at, size, lean in (((-0.5, 0, -0.1), 0.62, -14), ((0.5, -0.1, -0.25), 0.52, 16), ((0.02, -0.6, -0.55), 0.4, 4)):
+    for at, size, lean in (((-0.5, 0, -0.1), 0.62, -14), ((0.5, -0.1, -0.25), 0.52, 16),
+                           ((0.02, -0.6, -0.55), 0.4, 4)):
         _gem(gem, at=at, size=size, turn=(8, lean, 10))
 
 
 def gem_pouch(rng, gem, leather):
-    lathe(leather, [(0.5, -0.95), (0.86, -0.7), (0.95, -0.25), (0.72, 0.12), (0.8, 0.32), (0.7, 0.34)], sides=12,
-          smooth=False, bevel=0.04)
+    lathe(leather, [(0.5, -0.95), (0.86, -0.7), (0.95, -0.25), (0.72, 0.12), (0.8, 0.32), (0.7, 0.34)],
+          sides=12, smooth=False, bevel=0.04)
     ring("rope", 0.74, 0.07, at=(0, 0, 0.1), turn=(90, 0, 0))
     _pile(rng, gem, 7, 0.5, (0, 0, 0.42), 0.34)
     _gem(gem, at=(0.85, -0.75, -0.72), size=0.3, turn=(20, 30, 0))
 
 
 def gem_bowl(rng, gem, metal):
-    lathe(metal, [(0.45, -0.95), (0.5, -0.82), (0.25, -0.68), (0.7, -0.4), (1.08, 0.08), (1.0, 0.12), (0.7, -0.1)],
+    lathe(metal, [(0.45, -0.95), (0.5, -0.82), (0.25, -0.68), (0.7, -0.4), (1.08, 0.08), (1.0, 0.12),
+                  (0.7, -0.1)],
           sides=24)
     _pile(rng, gem, 14, 0.78, (0, 0, 0.12), 0.34)
 
@@ -91,7 +94,8 @@ def gem_chest(rng, gem, wood, band):
             lid = [(y, z) for y, _, z in arc(0.56, 0, 180, 10)]
             plate(wood, lid, 1.86, turn=(0, 0, 90), at=(0, -0.5, 0), bevel=0.03)
             for x in (-0.74, 0.74):
-                plate(band, [(y * 1.09, z * 1.09) for y, z in lid], 0.2, turn=(0, 0, 90), at=(x, -0.5, 0), bevel=0.02)
+                plate(band, [(y * 1.09, z * 1.09) for y, z in lid], 0.2, turn=(0, 0, 90), at=(x, -0.5, 0),
+                      bevel=0.02)
         for x in (-0.74, 0.74):
             box(band, 0.2, 1.15, 0.9, at=(x, 0, -0.55), bevel=0.02)
         box(band, 1.9, 1.15, 0.12, at=(0, 0, -0.14), bevel=0.02)

@@ -2,7 +2,7 @@
 import math
 
 from emblems import tusks
-from shapes import arc, ball, bend, box, disc, lathe, plate, pose, ring, rod, star, stone, taper, tube
+from shapes import arc, ball, bend, box, lathe, plate, pose, ring, rod, taper, tube
 
 
 def mug(rng, clay, sign):
@@ -10,7 +10,8 @@ def mug(rng, clay, sign):
     lathe(clay, [(0.62, -0.95), (0.72, -0.85), (0.74, 0.5), (0.8, 0.58), (0.68, 0.58)], sides=20)
     rod("leather", 0.68, 0.06, at=(0, 0, 0.5))
     tube(clay, bend([(0.68, 0, 0.28), (1.18, 0, 0.25), (1.2, 0, -0.5), (0.66, 0, -0.55)]), 0.12)
-    leaf = [(0, 0), (0.2, 0.12), (0.26, 0.28), (0.15, 0.37), (0, 0.3), (-0.15, 0.37), (-0.26, 0.28), (-0.2, 0.12)]
+    leaf = [(0, 0), (0.2, 0.12), (0.26, 0.28), (0.15, 0.37), (0, 0.3), (-0.15, 0.37), (-0.26, 0.28),
+            (-0.2, 0.12)]
     with pose(at=(-0.08, -0.76, -0.12)):
         for turn in (45, 135, 225, 315):
             plate(sign, leaf, 0.08, turn=(0, turn, 0), bevel=0.01)
@@ -27,7 +28,8 @@ def bucket(rng, wood, hoop, handles=1, leaks=False):
             rod("dark_wood", 0.1, 0.5, at=(0, 0, 1.28), turn=(0, 90, 0))
         else:
             for side in (-1, 1):
-                tube(hoop, bend([(side * 0.84, 0, 0.3), (side * 1.28, 0, 0.34), (side * 1.22, 0, -0.22), (side * 0.78, 0, -0.2)]), 0.1)
+                tube(hoop, bend([(side * 0.84, 0, 0.3), (side * 1.28, 0, 0.34), (side * 1.22, 0, -0.22),
+                                 (side * 0.78, 0, -0.2)]), 0.1)
         if leaks:
             for x, z, size in ((-0.32, -0.25, 0.17), (-0.32, -0.7, 0.13), (0.35, -0.55, 0.14)):
                 ball("ink", 0.08, at=(x, -0.82, z + 0.25))
@@ -55,7 +57,8 @@ def ladle(rng, metal, soup):
 
 
 def rain_barrel(rng, staves, hoop, water):
-    lathe(staves, [(0.68, -1.0), (0.88, -0.35), (0.88, 0.1), (0.74, 0.6), (0.66, 0.6), (0.66, 0.45)], sides=12, smooth=False)
+    lathe(staves, [(0.68, -1.0), (0.88, -0.35), (0.88, 0.1), (0.74, 0.6), (0.66, 0.6), (0.66, 0.45)],
+          sides=12, smooth=False)
     for z, radius in ((-0.75, 0.77), (-0.1, 0.9), (0.42, 0.81)):
         lathe(hoop, [(radius, z - 0.07), (radius + 0.04, z), (radius, z + 0.07)], sides=24)
     rod(water, 0.68, 0.06, at=(0, 0, 0.53))
@@ -79,8 +82,10 @@ def soup_pot(rng, metal, soup):
     lathe(metal, [(0.7, -0.75), (0.95, -0.45), (1.0, 0.25), (1.08, 0.32), (0.95, 0.34)], sides=24)
     rod(soup, 0.96, 0.06, at=(0, 0, 0.24))
     for side in (-1, 1):
-        tube(metal, bend([(side * 0.95, 0, 0.12), (side * 1.3, 0, 0.15), (side * 1.28, 0, -0.2), (side * 0.95, 0, -0.18)]), 0.09)
-    for x, y, paint in ((-0.4, -0.2, "red"), (0.15, -0.45, "green"), (0.45, 0.1, "yellow"), (-0.1, 0.3, "red")):
+        tube(metal, bend([(side * 0.95, 0, 0.12), (side * 1.3, 0, 0.15), (side * 1.28, 0, -0.2),
+                          (side * 0.95, 0, -0.18)]), 0.09)
+    for x, y, paint in ((-0.4, -0.2, "red"), (0.15, -0.45, "green"), (0.45, 0.1, "yellow"),
+                        (-0.1, 0.3, "red")):
         ball(paint, 0.17, at=(x, y, 0.28))
     tube("wood", [(0.3, 0.2, 0.2), (0.7, 0.2, 1.15)], 0.09)
 
@@ -102,7 +107,8 @@ def well(rng, rock, wood):
     for z in (-0.85, -0.52):
         for k in range(9):
             a = math.tau * (k + (0.5 if z > -0.7 else 0)) / 9
-            box(rock, 0.56, 0.3, 0.34, at=(0.72 * math.cos(a), 0.72 * math.sin(a), z), turn=(0, 0, math.degrees(a) + 90), bevel=0.06)
+            box(rock, 0.56, 0.3, 0.34, at=(0.72 * math.cos(a), 0.72 * math.sin(a), z),
+                turn=(0, 0, math.degrees(a) + 90), bevel=0.06)
     rod("ink", 0.62, 0.06, at=(0, 0, -0.38))
     for x in (-0.78, 0.78):
         box(wood, 0.16, 0.16, 1.3, at=(x, 0, 0.1))
@@ -129,7 +135,8 @@ def cistern(rng, rock, water):
         box("dark_rock", 1.5, 1.0, 0.12, at=(0, 0, -0.02), bevel=0.02)
         box(water, 1.42, 0.94, 0.14, at=(0, 0, -0.01), bevel=0.02)
         for k in range(5):
-            tube(water, [(-0.62 + 0.31 * k, -0.76, -0.3), (-0.5 + 0.31 * k, -0.76, -0.5), (-0.62 + 0.31 * k, -0.76, -0.7)], 0.05,
+            tube(water, [(-0.62 + 0.31 * k, -0.76, -0.3), (-0.5 + 0.31 * k, -0.76, -0.5),
+                         (-0.62 + 0.31 * k, -0.76, -0.7)], 0.05,
                  smooth=False)
     lathe(water, [(0, 0.3), (0.2, 0.45), (0, 0.95)], sides=14)
     for radius in (0.42,):
@@ -139,7 +146,8 @@ def cistern(rng, rock, water):
 def barrel_in_barrel(rng, outer, inner, hoop):
     for paint, scale, lift in ((outer, 1.0, -0.3), (inner, 0.68, 0.42)):
         with pose(at=(0, 0, lift), size=scale):
-            lathe(paint, [(0.7, -0.8), (0.9, -0.2), (0.9, 0.15), (0.74, 0.62), (0.62, 0.62), (0.62, 0.45)], sides=12, smooth=False)
+            lathe(paint, [(0.7, -0.8), (0.9, -0.2), (0.9, 0.15), (0.74, 0.62), (0.62, 0.62), (0.62, 0.45)],
+                  sides=12, smooth=False)
             for z, radius in ((-0.55, 0.8), (0.42, 0.83)):
                 lathe(hoop, [(radius, z - 0.08), (radius + 0.04, z), (radius, z + 0.08)], sides=24)
             rod("ink", 0.64, 0.04, at=(0, 0, 0.5))
