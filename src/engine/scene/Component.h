@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/Services.h"
 #include "engine/scene/Object.h"
 #include "engine/scene/Routine.h"
 

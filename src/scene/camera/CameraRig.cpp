@@ -1,0 +1,362 @@
+#include "scene/camera/CameraRig.h"
+
+#include "engine/gfx/Camera.h"
+#include "engine/scene/Scene.h"
+
+#include <glm/common.hpp>
+#include <glm/geometric.hpp>
+#include <glm/gtc/quaternion.hpp>
+
+#include <algorithm>
+#include <cmath>
+
+FIELDS(CameraRig, Component, optional(horizontal), optional(vertical), optional(rangeX), optional(rangeZ),
+       optional(stretchScale), optional(elasticity), optional(decelerationRate), optional(accelerationRate),
+       optional(panSensitivity), optional(zoom), optional(minFov), optional(maxFov), optional(fovStepSize),
+       optional(fovDecelerationRate), optional(zoomSensitivity), optional(restingZoomMin),
+       optional(minTiltAngle), optional(maxTiltAngle), optional(minHeight), optional(maxHeight),
+       optional(nearClipMin), optional(nearClipMax), optional(farClipMin), optional(farClipMax),
+       optional(baseMaxFov), optional(mineIdForMinZoom), optional(mineIdForMaxZoom))
+
+namespace {
+constexpr float kAbsoluteMinFov = 16;
+constexpr float kRestOfMaxFov = 6;       // the widest view stays so far below maxFov
+constexpr float kWheelMargin = 0.75f;    // a zoom may go so far beyond the widest view
+constexpr float kSlowPan = 0.0004f,
+                kSlowZoom = 0.02f;    // slow enough for 30 frames a second: units squared, degrees
+constexpr float kStill = 1e-6f;
+
+bool IsDown(const Touch& touch) {
+    return touch.phase == TouchPhase::Moved || touch.phase == TouchPhase::Stationary;
+}
+bool IsOver(const Touch& touch) {
+    return touch.phase == TouchPhase::Ended || touch.phase == TouchPhase::Canceled;
+}
+
+// Where a ray meets the ground; where it begins if it never does. Points behind the camera count.
+Vec3 OnGround(const Ray& ray) {
+    return std::abs(ray.along.y) < 1e-30f ? ray.from : ray.At(-ray.from.y / ray.along.y);
+}
+
+std::optional<Vec3> OnGroundAhead(const Ray& ray) {
+    const float distance = std::abs(ray.along.y) < 1e-30f ? 0 : -ray.from.y / ray.along.y;
+    return distance > 0 ? std::optional(ray.At(distance)) : std::nullopt;
+}
+
+Quat Tilted(const Quat& rotation, float pitch) {
+    Vec3 angles = glm::eulerAngles(rotation);
+    angles.x = glm::radians(pitch);
+    return Quat(angles);
+}
+}    // namespace
+
+void CameraRig::OnCreate() {
+    m_camera = GetObject().Get<Camera>();
+    m_touchHelper.emplace(GetScene().GetServices());
+    for (FloatFilter* filter : {&m_xCoordFilter, &m_zCoordFilter}) {
+        filter->stretchScale = stretchScale;
+        filter->elasticity = elasticity;
+        filter->decelerationRate = decelerationRate;
+        filter->accelerationRate = accelerationRate;
+    }
+    m_xCoordFilter.minValue = rangeX.x, m_xCoordFilter.maxValue = rangeX.y;
+    m_zCoordFilter.minValue = rangeZ.x, m_zCoordFilter.maxValue = rangeZ.y;
+    m_zoomFilter.minValue = restingZoomMin;
+    m_zoomFilter.maxValue = baseMaxFov - kRestOfMaxFov;
+    m_zoomFilter.stretchScale = stretchScale;
+    m_zoomFilter.elasticity = elasticity;
+    m_zoomFilter.decelerationRate = fovDecelerationRate;
+}
+
+void CameraRig::OnSwitchOn() {
+    if (zoom) ApplyZoomParams(std::clamp(Fov(), kAbsoluteMinFov, m_zoomFilter.maxValue));
+}
+
+void CameraRig::OnSwitchOff() {
+    StopMove();
+    ReleaseFpsBoost();
+}
+
+// ---- Zoom
+
+float CameraRig::Fov() const { return m_camera->fieldOfView; }
+
+void CameraRig::SetFov(float fov) {
+    m_camera->fieldOfView = std::clamp(fov, kAbsoluteMinFov, m_zoomFilter.maxValue + kWheelMargin);
+    ApplyZoomParams(m_camera->fieldOfView);
+}
+
+void CameraRig::SyncZoomParams() {
+    if (!zoom) return;
+    m_camera->fieldOfView = std::clamp(Fov(), kAbsoluteMinFov, m_zoomFilter.maxValue);
+    ApplyZoomParams(m_camera->fieldOfView);
+}
+
+void CameraRig::PlaceForZoom(float fov, CameraView& view) const {
+    const float span = maxFov - kRestOfMaxFov - kAbsoluteMinFov;
+    const float wide = span == 0 ? 0 : std::clamp((fov - kAbsoluteMinFov) / span, 0.0f, 1.0f);
+    const float share = wide * wide * wide;
+    view.fieldOfView = fov;
+    if (minTiltAngle < maxTiltAngle)
+        view.rotation = Tilted(view.rotation, std::lerp(minTiltAngle, maxTiltAngle, share));
+    if (minHeight < maxHeight) view.position.y = std::lerp(minHeight, maxHeight, share);
+    if (nearClipMin > 0 && farClipMin > 0) {
+        view.near = std::lerp(nearClipMin, nearClipMax, share);
+        view.far = std::lerp(farClipMin, farClipMax, share);
+    }
+}
+
+void CameraRig::ApplyZoomParams(float fov) {
+    CameraView view = m_camera->View();
+    PlaceForZoom(fov, view);
+    GetObject().SetPosition(view.position);
+    GetObject().SetRotation(view.rotation);
+    m_camera->near = view.near;
+    m_camera->far = view.far;
+}
+
+void CameraRig::UpdateZoomForMines(int maxMineId) {
+    const int span = mineIdForMaxZoom - mineIdForMinZoom;
+    const float share =
+        span == 0 ? 0
+                  : std::clamp(static_cast<float>(maxMineId - mineIdForMinZoom) / static_cast<float>(span),
+                               0.0f, 1.0f);
+    m_zoomFilter.maxValue = std::lerp(baseMaxFov, maxFov, share) - kRestOfMaxFov;
+    if (Fov() > m_zoomFilter.maxValue) SetFov(m_zoomFilter.maxValue);
+    RecalculatePanBounds();
+}
+
+// ---- Bounds
+
+void CameraRig::SetContentBounds(float minX, float maxX, float minZ, float maxZ) {
+    m_contentBounds = {minX, maxX, minZ, maxZ};
+    RecalculatePanBounds();
+}
+
+// At least a tenth of the widest view always shows the camp.
+void CameraRig::RecalculatePanBounds() {
+    if (!m_contentBounds) return;
+    CameraView widest = m_camera->View();
+    const Vec3 rig = GetObject().Position();
+    PlaceForZoom(m_zoomFilter.maxValue, widest);
+    const float width = widest.screen.x, height = widest.screen.y;
+    const Vec3 center = OnGround(widest.RayThrough({width / 2, height / 2}));
+    const float left = center.x - OnGround(widest.RayThrough({0, height / 2})).x;
+    const float viewWidth = left + OnGround(widest.RayThrough({width, height / 2})).x - center.x;
+    const float below = center.z - OnGround(widest.RayThrough({width / 2, 0})).z;
+    const std::optional<Vec3> top = OnGroundAhead(widest.RayThrough({width / 2, height}));
+    const float viewDepth = below + (top ? top->z - center.z : below);
+
+    const auto limit = [](FloatFilter& filter, Vec2 range, float low, float high, float middle) {
+        if (low > high) low = high = middle;    // content narrower than the view stands in its middle
+        filter.minValue = std::max(low, range.x);
+        filter.maxValue = std::min(high, range.y);
+    };
+    const ContentBounds& content = *m_contentBounds;
+    const float offX = center.x - rig.x, offZ = center.z - rig.z;
+    limit(m_xCoordFilter, rangeX, left + content.minX - offX - 0.9f * viewWidth,
+          left + content.maxX - offX - 0.1f * viewWidth, (content.minX + content.maxX) / 2 - offX);
+    limit(m_zCoordFilter, rangeZ, below + content.minZ - offZ - 0.5f * viewDepth,
+          below + content.maxZ - offZ - 0.2f * viewDepth, (content.minZ + content.maxZ) / 2 - offZ);
+    const auto inside = [](const FloatFilter& filter, float value) {
+        return std::max(filter.minValue, std::min(filter.maxValue, value));
+    };
+    GetObject().SetPosition({horizontal ? inside(m_xCoordFilter, rig.x) : rig.x, rig.y,
+                             vertical ? inside(m_zCoordFilter, rig.z) : rig.z});
+}
+
+// ---- Fingers
+
+void CameraRig::Update() {
+    m_touchHelper->Update();    // even while locked, so that no finger is forgotten
+    if (m_locked) return;
+    if (m_touchHelper->TouchCount() >= 2) {
+        if (!zoom) return;
+        const Touch first = m_touchHelper->GetFirstTouch(), second = m_touchHelper->GetSecondTouch();
+        const Vec2 middle = (first.position + second.position) / 2.0f;
+        if (second.phase == TouchPhase::Began) {
+            InitScale(first.position, second.position);
+            InitPan(middle);
+        } else if (IsDown(first) && IsDown(second)) {
+            UpdateScale(first.position, second.position);
+            UpdatePan(middle);
+        } else {
+            if (IsOver(first)) InitPan(second.position);
+            if (IsOver(second)) InitPan(first.position);
+            EndScale();
+        }
+    } else if (m_touchHelper->TouchCount() == 1) {
+        const Touch touch = m_touchHelper->GetFirstTouch();
+        if (touch.phase == TouchPhase::Began)
+            InitPan(touch.position);
+        else if (IsDown(touch))
+            UpdatePan(touch.position);
+        else
+            EndPan();
+    } else if (const float notches = m_touches->Wheel(); notches != 0 && zoom) {
+        StopMove();
+        SetFov(Fov() - notches);
+    }
+}
+
+void CameraRig::InitPan(Vec2 pixel) {
+    m_waitForBeganPhase = false;
+    RequestFpsBoost();
+    m_panGlide.Stop();
+    StopMove();
+    ResetPanFilters();
+    m_anchor = ScreenToWorldPosition(pixel);
+}
+
+void CameraRig::UpdatePan(Vec2 pixel) {
+    if (m_waitForBeganPhase) return;
+    const Vec3 held = ScreenToWorldPosition(pixel), rig = GetObject().Position();
+    const float seconds = RealDeltaTime();
+    MoveBy(m_xCoordFilter.FilterValueDelta(rig.x, panSensitivity * (m_anchor.x - held.x), true, seconds),
+           m_zCoordFilter.FilterValueDelta(rig.z, panSensitivity * (m_anchor.z - held.z), true, seconds));
+}
+
+void CameraRig::EndPan() {
+    if (m_waitForBeganPhase) return;
+    m_panGlide = Run([this]() -> Routine {
+        float speed = 1;
+        while (speed >= kStill) {
+            const Vec3 rig = GetObject().Position();
+            const float x = m_xCoordFilter.FilterValueDelta(rig.x, 0, false, RealDeltaTime());
+            const float z = m_zCoordFilter.FilterValueDelta(rig.z, 0, false, RealDeltaTime());
+            MoveBy(x, z);
+            speed = x * x + z * z;
+            if (speed < kSlowPan) ReleaseFpsBoost();
+            co_await NextFrame{};
+        }
+    });
+}
+
+void CameraRig::InitScale(Vec2 first, Vec2 second) {
+    RequestFpsBoost();
+    m_zoomGlide.Stop();
+    StopMove();
+    m_zoomFilter.Reset();
+    m_initFingersDistance = glm::distance(ScreenToWorldPosition(first), ScreenToWorldPosition(second));
+}
+
+void CameraRig::UpdateScale(Vec2 first, Vec2 second) {
+    // The view in which the fingers hold the same two points of the ground. Tried on a copy: nobody notices.
+    CameraView trial = m_camera->View();
+    const float fov = trial.fieldOfView;
+    float best = fov, smallest = std::numeric_limits<float>::max();
+    const int steps = fovStepSize > 0 ? static_cast<int>(std::ceil((maxFov - minFov) / fovStepSize)) : 0;
+    for (int i = 0; i < steps; ++i) {
+        trial.fieldOfView = minFov + static_cast<float>(i) * fovStepSize;
+        const float distance =
+            glm::distance(OnGround(trial.RayThrough(first)), OnGround(trial.RayThrough(second)));
+        const float miss = std::abs(distance - m_initFingersDistance);
+        if (miss >= smallest) continue;
+        smallest = miss;
+        best = trial.fieldOfView;
+    }
+    const float wide = maxFov == minFov ? 0 : std::clamp((fov - minFov) / (maxFov - minFov), 0.0f, 1.0f);
+    const float sensitivity = fov < m_zoomFilter.minValue ? 1 : zoomSensitivity * (1 - 0.6f * wide);
+    SetFov(fov + m_zoomFilter.FilterValueDelta(fov, (best - fov) * sensitivity, true, RealDeltaTime()));
+    m_initFingersDistance = glm::distance(ScreenToWorldPosition(first), ScreenToWorldPosition(second));
+}
+
+void CameraRig::EndScale() {
+    m_zoomGlide = Run([this]() -> Routine {
+        float speed = 1;
+        while (speed >= kStill) {
+            const float change = m_zoomFilter.FilterValueDelta(Fov(), 0, false, RealDeltaTime());
+            SetFov(Fov() + change);
+            speed = std::abs(change);
+            if (speed < kSlowZoom) ReleaseFpsBoost();
+            co_await NextFrame{};
+        }
+    });
+}
+
+Vec3 CameraRig::ScreenToWorldPosition(Vec2 pixel) const { return OnGround(m_camera->RayThrough(pixel)); }
+
+void CameraRig::MoveBy(float x, float z) {
+    GetObject().SetPosition(GetObject().Position() + Vec3(horizontal ? x : 0, 0, vertical ? z : 0));
+    onCameraMove.Raise();
+}
+
+void CameraRig::ResetPanFilters() {
+    m_xCoordFilter.Reset();
+    m_zCoordFilter.Reset();
+}
+
+// ---- Flights
+
+void CameraRig::StopMove() {
+    m_moveTween.Stop();
+    m_locked = false;
+}
+
+void CameraRig::MoveTo(const Vec3& position, float speed, Ease ease, bool isInterruptible, Done onComplete) {
+    m_waitForBeganPhase = true;
+    m_panGlide.Stop();
+    m_zoomGlide.Stop();
+    StopMove();
+    ResetPanFilters();
+    m_locked = !isInterruptible;
+    RequestFpsBoost();
+    const Vec3 from = GetObject().Position();
+    const auto place = [this, from, position](float share) {
+        GetObject().SetPosition(glm::mix(from, position, share));
+        onCameraMove.Raise();
+    };
+    m_moveTween = m_tweens->To(this, 0, 1, glm::distance(from, position) / speed, place);
+    m_moveTween.SetEase(ease).OnComplete([this, onComplete = std::move(onComplete)] {
+        m_locked = false;
+        ReleaseFpsBoost();
+        if (onComplete) onComplete();
+    });
+}
+
+void CameraRig::MoveToOffset(const Vec3& offset, float speed, Ease ease, bool isInterruptible,
+                             Done onComplete) {
+    MoveTo(GetObject().Position() + offset, speed, ease, isInterruptible, std::move(onComplete));
+}
+
+void CameraRig::MoveFromOffset(const Vec3& offset, float speed, Ease ease, bool isInterruptible,
+                               Done onComplete) {
+    const Vec3 home = GetObject().Position();
+    JumpTo(home + offset);
+    MoveTo(home, speed, ease, isInterruptible, std::move(onComplete));
+}
+
+void CameraRig::JumpTo(const Vec3& position) {
+    ResetPanFilters();
+    GetObject().SetPosition(position);
+}
+
+void CameraRig::Focus(const Vec3& point, Vec2 screenPlace, float speedRate, Ease ease, Done onComplete) {
+    const Vec3 offset = GetOffsetToFocusPoint(point, screenPlace);
+    MoveToOffset(offset, glm::length(offset) * speedRate + 0.01f, ease, false, std::move(onComplete));
+}
+
+void CameraRig::FocusImmediate(const Vec3& point, Vec2 screenPlace) {
+    OffsetImmediate(GetOffsetToFocusPoint(point, screenPlace));
+}
+
+Vec3 CameraRig::GetOffsetToFocusPoint(const Vec3& point, Vec2 screenPlace) const {
+    const Vec3 seen = ScreenToWorldPosition(screenPlace * m_camera->View().screen);
+    return {point.x - seen.x, 0, point.z - seen.z};
+}
+
+void CameraRig::OffsetImmediate(Vec3 offset) {
+    ResetPanFilters();
+    GetObject().SetPosition(GetObject().Position() +
+                            Vec3(horizontal ? offset.x : 0, 0, vertical ? offset.z : 0));
+}
+
+// ---- Frame rate
+
+void CameraRig::RequestFpsBoost() {
+    if (!std::exchange(m_fpsBoosted, true)) m_renderController->RequestFps(this, FpsBoost::Fps60);
+}
+
+void CameraRig::ReleaseFpsBoost() {
+    if (std::exchange(m_fpsBoosted, false)) m_renderController->ReleaseFps(this);
+}

@@ -1,0 +1,112 @@
+#pragma once
+
+#include "core/RenderController.h"
+#include "engine/gfx/CameraView.h"
+#include "engine/input/Touches.h"
+#include "engine/scene/Component.h"
+#include "engine/scene/Tween.h"
+#include "scene/camera/FloatFilter.h"
+#include "scene/camera/TouchHelper.h"
+
+#include <functional>
+#include <optional>
+
+class Camera;
+
+// Carries the camera over the camp. One finger drags the ground, two pinch the view, the wheel zooms; both
+// run on when let go and spring back into their limits. With the zoom the camera tilts, rises and sees
+// farther. Scripted moves fly it to places.
+class CameraRig : public Component {
+public:
+    using Done = std::function<void()>;
+
+    // The widest view grows with the camp: by the highest mine that is built, 0 without any.
+    void UpdateZoomForMines(int maxMineId);
+    void SetContentBounds(float minX, float maxX, float minZ, float maxZ);    // of the camp, in the world
+
+    void SetFov(float fov);    // kept between the closest view and a little beyond the widest
+    float Fov() const;
+    void SyncZoomParams();    // after somebody else has placed the camera
+    float GetMidRangeFov() const { return (restingZoomMin + m_zoomFilter.maxValue) / 2; }
+
+    // Eased flights at so many units a second. An interruptible one ends with the next touch, and then never
+    // tells that it is done; any other keeps the player waiting.
+    void MoveTo(const Vec3& position, float speed, Ease ease, bool isInterruptible,
+                Done onComplete = nullptr);
+    void MoveToOffset(const Vec3& offset, float speed, Ease ease, bool isInterruptible,
+                      Done onComplete = nullptr);
+    void MoveFromOffset(const Vec3& offset, float speed, Ease ease, bool isInterruptible,
+                        Done onComplete = nullptr);
+    void JumpTo(const Vec3& position);
+
+    // Brings a point of the ground under a place of the screen: shares of its size, (0, 0) at the lower left.
+    void Focus(const Vec3& point, Vec2 screenPlace, float speedRate, Ease ease, Done onComplete = nullptr);
+    void FocusImmediate(const Vec3& point, Vec2 screenPlace = {0.5f, 0.5f});
+    Vec3 GetOffsetToFocusPoint(const Vec3& point, Vec2 screenPlace) const;
+    void OffsetImmediate(Vec3 offset);
+
+    Vec3 ScreenToWorldPosition(Vec2 pixel) const;    // on the ground
+    Camera& GetCamera() const { return *m_camera; }
+
+    Event<> onCameraMove;
+
+protected:
+    void OnCreate() override;
+    void OnSwitchOn() override;
+    void OnSwitchOff() override;
+    void Update() override;
+
+private:
+    void InitPan(Vec2 pixel);
+    void UpdatePan(Vec2 pixel);
+    void EndPan();
+    void InitScale(Vec2 first, Vec2 second);
+    void UpdateScale(Vec2 first, Vec2 second);
+    void EndScale();
+    void StopMove();
+
+    void MoveBy(float x, float z);
+    void ResetPanFilters();
+    void ApplyZoomParams(float fov);
+    void PlaceForZoom(float fov, CameraView& view) const;
+    void RecalculatePanBounds();
+    void RequestFpsBoost();
+    void ReleaseFpsBoost();
+
+    bool horizontal = true, vertical = true;    // whether it pans along x and along z
+    Vec2 rangeX{0}, rangeZ{0};                  // hard limits of its place
+    float stretchScale = 1, elasticity = 0.2f, decelerationRate = 0.135f, accelerationRate = 10;
+    float panSensitivity = 1;
+    bool zoom = true;
+    float minFov = 13, maxFov = 55, fovStepSize = 0.2f;    // what a pinch tries, in degrees
+    float fovDecelerationRate = 0.005f;
+    float zoomSensitivity = 1;
+    float restingZoomMin = 32;    // closer views spring back to it
+    // Each pair: at the closest and at the widest view. It counts only if the first is smaller, or above 0.
+    float minTiltAngle = 30, maxTiltAngle = 30;
+    float minHeight = 0, maxHeight = 0;
+    float nearClipMin = 0, nearClipMax = 0, farClipMin = 0, farClipMax = 0;
+    float baseMaxFov = 46;    // the widest view of a small camp
+    int mineIdForMinZoom = 14, mineIdForMaxZoom = 29;
+
+    Injected<RenderController> m_renderController;
+    Injected<Tweens> m_tweens;
+    Injected<Touches> m_touches;
+    std::optional<TouchHelper> m_touchHelper;
+    Camera* m_camera = nullptr;    // on the same object
+
+    FloatFilter m_xCoordFilter, m_zCoordFilter, m_zoomFilter;
+    struct ContentBounds {
+        float minX, maxX, minZ, maxZ;
+    };
+    std::optional<ContentBounds> m_contentBounds;
+    RoutineHandle m_panGlide, m_zoomGlide;
+    Tween m_moveTween;
+    Vec3 m_anchor{0};                   // the point of the ground that the finger holds
+    float m_initFingersDistance = 0;    // on the ground, at the last step of the pinch
+    bool m_locked = false;
+    bool m_waitForBeganPhase = false;
+    bool m_fpsBoosted = false;
+
+    HAS_FIELDS(CameraRig);
+};

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "scene/map/MapObjectComponent.h"
+
+#include <span>
+
+class CameraRig;
+class MineComponent;
+class ParticleSystem;
+
+// The root of an area: its camera, everything that can be tapped, its mines, and the fog over land that
+// nobody has opened yet. The home screen talks to the map through it alone.
+class MapLayout : public Component {
+public:
+    void Initialize(const MapRenderData& data);
+    void Shutdown();
+
+    void UpdateMapObject(const std::shared_ptr<MapObjectRenderData>& data);
+    void UnlockMineSet(int set);    // lifts its fog and lets its mines be bought
+    void UpdateCameraPanBounds(std::span<const int> unlockedSets);
+    void Construct(const std::shared_ptr<MapObjectRenderData>& data, std::function<void()> onComplete);
+
+    CameraRig& Rig() const { return *m_rig; }
+    MapObjectComponent* GetMapObject(MapObjectID id) const;    // none if the area has no such thing
+    std::span<MineComponent* const> Mines() const { return m_mines; }
+
+    Event<MapObjectComponent&> onMapObjectClicked;
+
+private:
+    void ResetMap();
+
+    CameraRig* m_rig = nullptr;
+    Vec3 defaultPosition{4.8f, 130, -172.4f};
+    float defaultFov = 26;
+    // What bounds the camera even where nothing is open yet.
+    MapObjectComponent* m_ground = nullptr;
+    MapObjectComponent* m_storage = nullptr;
+    MapObjectComponent* m_refinery = nullptr;
+    MapObjectComponent* m_constructor = nullptr;
+    MapObjectComponent* m_beacon = nullptr;
+    MapObjectComponent* m_bonfire = nullptr;
+    std::vector<MapObjectComponent*> m_mapObj;    // all but the mines
+    std::vector<MineComponent*> m_mines;
+    ParticleSystem* mineParticleSystem = nullptr;
+    std::vector<Object*> m_fowSets;    // what each mine set reveals, by its id
+
+    std::vector<MapObjectComponent*> m_mapObjects;    // all; searched in this order
+    Subscriptions m_subscriptions;
+
+    HAS_FIELDS(MapLayout);
+};

@@ -1,0 +1,118 @@
+#include "scene/map/MapObjectComponent.h"
+
+#include "engine/input/Collider.h"
+
+#include <glm/geometric.hpp>
+
+#include <cmath>
+#include <numbers>
+
+FIELDS(MapObjectComponent, Component, optional(type), optional(id), optional(m_set), optional(selection),
+       optional(beforeConstruction), optional(afterConstruction), optional(m_canvasPosition),
+       optional(m_punch))
+FIELDS(GroundComponent, MapObjectComponent)
+
+namespace {
+constexpr float kUnderground = -6;    // no building is higher
+}
+
+void MapObjectComponent::OnCreate() { m_initScale = LocalScale(); }
+
+void MapObjectComponent::Initialize() {
+    m_collider = GetObject().Get<Collider>();
+    SetSelected(false);
+}
+
+Vec3 MapObjectComponent::CanvasPosition() const {
+    return m_canvasPosition ? m_canvasPosition->Position() : GetObject().Position();
+}
+
+void MapObjectComponent::SetData(const std::shared_ptr<MapObjectRenderData>& data) {
+    m_data = data;
+    m_clickMode = data->selectionClickMode;
+    SetInteractable(data->interactable && m_revealed);
+    SetConstructed(data->constructed);
+}
+
+void MapObjectComponent::Reveal() {
+    m_revealed = true;
+    SetInteractable(m_data && m_data->interactable);
+}
+
+void MapObjectComponent::ResetMapObject() {
+    SetLocalScale(m_initScale);
+    SetConstructed(false);
+    SetSelected(false);
+    SetInteractable(false);
+    m_data = nullptr;
+    m_revealed = false;
+}
+
+void MapObjectComponent::SetInteractable(bool isInteractable) {
+    m_interactable = isInteractable;
+    if (m_collider) m_collider->SetEnabled(isInteractable);
+}
+
+void MapObjectComponent::SetConstructed(bool isConstructed) {
+    if (beforeConstruction) beforeConstruction->SetActive(!isConstructed);
+    if (afterConstruction) afterConstruction->SetActive(isConstructed);
+}
+
+void MapObjectComponent::SetSelected(bool isSelected) {
+    if (selection) selection->SetActive(isSelected);
+}
+
+bool MapObjectComponent::Handles(PointerKind kind) const {
+    return kind == PointerKind::Down || kind == PointerKind::Up || kind == PointerKind::Click;
+}
+
+void MapObjectComponent::OnPointer(PointerKind kind, PointerEvent& event) {
+    if (kind == PointerKind::Down) m_touchPosition = event.position;
+    if (kind != PointerKind::Click) return;
+    // A finger that has moved has dragged the map.
+    const auto threshold = static_cast<float>(m_pointerEvents->DragThreshold());
+    if (glm::distance(event.position, m_touchPosition) > threshold) return;
+    if (IsSelectable()) PlayPunchAnimation();
+    if (m_interactable) OnMapObjectClicked.Raise(*this);
+}
+
+void MapObjectComponent::PlayPunchAnimation() {
+    constexpr float kSeconds = 0.5f, kSwings = 2;
+    m_punching.Stop();
+    m_punching = Run([this]() -> Routine {
+        const Vec3 rest = LocalScale();
+        for (float time = 0; time < 1; time += DeltaTime() / kSeconds) {
+            const float eased = 1 - (1 - time) * (1 - time);
+            const float swing = (1 - time) * std::sin(eased * std::numbers::pi_v<float> * kSwings);
+            SetLocalScale(rest + m_punch * swing);
+            co_await NextFrame{};
+        }
+        SetLocalScale(rest);
+    });
+}
+
+void MapObjectComponent::Construct(std::function<void()> onComplete) {
+    const auto moveHeight = [this](Object* model, float from, float to, Ease ease) {
+        Tween tween = m_tweens->To(this, from, to, 1, [model](float height) {
+            const Vec3 place = model->LocalPosition();
+            model->SetLocalPosition({place.x, height, place.z});
+        });
+        return tween.SetEase(ease);
+    };
+    Sequence building = m_tweens->MakeSequence(this);
+    if (beforeConstruction) {
+        building.Append(moveHeight(beforeConstruction, beforeConstruction->LocalPosition().y, kUnderground,
+                                   Ease::InCubic));
+        building.Call([this] {
+            beforeConstruction->SetActive(false);
+            const Vec3 place = beforeConstruction->Position();
+            beforeConstruction->SetPosition({place.x, 0, place.z});
+        });
+    }
+    if (afterConstruction) {
+        building.Call([this] { afterConstruction->SetActive(true); });
+        building.Append(
+            moveHeight(afterConstruction, kUnderground, afterConstruction->LocalPosition().y, Ease::OutQuad));
+    }
+    building.OnComplete(std::move(onComplete));
+}

@@ -1,0 +1,77 @@
+#pragma once
+
+#include "engine/base/Event.h"
+#include "engine/input/Pointer.h"
+#include "engine/scene/Component.h"
+#include "engine/scene/Tween.h"
+#include "scene/map/MapRenderData.h"
+
+#include <memory>
+
+class Collider;
+
+// Anything on the map that can be tapped: it shows its site or its built model, a marker while it is
+// selected, and gives way for a moment under the finger. It takes taps once its mine set is revealed, if its
+// data lets it.
+class MapObjectComponent : public Component, public PointerHandler {
+public:
+    virtual void Initialize();    // by the layout, once
+    virtual void Shutdown() {}
+
+    MapObjectID GetMapObjectID() const { return {type, id}; }
+    int Set() const { return m_set; }    // the mine set that reveals it
+    bool IsSelectable() const { return m_clickMode == MapObjectSelectionClickMode::Select; }
+    bool IsInteractable() const { return m_interactable; }
+    virtual Vec3 CanvasPosition() const;    // where its numbers rise
+
+    virtual void SetData(const std::shared_ptr<MapObjectRenderData>& data);
+    virtual void Reveal();
+    virtual void SetSelected(bool isSelected);
+    void ResetMapObject();    // back to a site that nobody has revealed
+
+    void PlayPunchAnimation();
+    void Construct(std::function<void()> onComplete);    // the site sinks, the building rises: two seconds
+
+    bool Handles(PointerKind kind) const override;
+    void OnPointer(PointerKind kind, PointerEvent& event) override;
+
+    Event<MapObjectComponent&> OnMapObjectClicked;
+
+protected:
+    void OnCreate() override;
+    void OnSwitchOn() override { SetLocalScale(m_initScale); }
+
+    void SetInteractable(bool isInteractable);
+    bool IsRevealed() const { return m_revealed; }
+    const std::shared_ptr<MapObjectRenderData>& Data() const { return m_data; }
+
+private:
+    void SetConstructed(bool isConstructed);
+
+    MapObjectType type = MapObjectType::Ground;
+    int id = 0;
+    int m_set = 0;
+    Object* selection = nullptr;
+    Object* beforeConstruction = nullptr;
+    Object* afterConstruction = nullptr;
+    Object* m_canvasPosition = nullptr;
+    Vec3 m_punch{0.03f, -0.03f, 0.03f};    // added to the scale at its peak
+
+    Injected<Tweens> m_tweens;
+    Injected<PointerEvents> m_pointerEvents;
+    Collider* m_collider = nullptr;
+    std::shared_ptr<MapObjectRenderData> m_data;
+    MapObjectSelectionClickMode m_clickMode = MapObjectSelectionClickMode::Select;
+    bool m_interactable = true;
+    bool m_revealed = false;
+    Vec2 m_touchPosition{0};
+    Vec3 m_initScale{1};
+    RoutineHandle m_punching;
+
+    HAS_FIELDS(MapObjectComponent);
+};
+
+// The ground: a tap on it closes whatever is open.
+class GroundComponent : public MapObjectComponent {
+    HAS_FIELDS(GroundComponent);
+};

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "data/BigAmount.h"
+#include "engine/scene/Component.h"
+
+#include <functional>
+
+class Graphic;
+class Label;
+
+// The price tag over a mine that nobody has bought yet. Its plate tells whether the coins are there.
+class MinePriceComponent : public Component {
+public:
+    void SetData(int index, const BigAmount& price, std::function<bool()> purchaseAvailable);
+
+protected:
+    void OnSwitchOn() override;
+
+private:
+    void UpdatePrice();
+
+    Object* m_affordablePlate = nullptr;
+    Object* m_tooDearPlate = nullptr;
+    Label* m_priceLabel = nullptr;
+
+    std::function<bool()> m_purchaseAvailable;
+
+    HAS_FIELDS(MinePriceComponent);
+};

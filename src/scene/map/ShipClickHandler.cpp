@@ -1,0 +1,16 @@
+#include "scene/map/ShipClickHandler.h"
+
+#include <glm/geometric.hpp>
+
+FIELDS(ShipClickHandler, Component)
+
+bool ShipClickHandler::Handles(PointerKind kind) const {
+    return kind == PointerKind::Down || kind == PointerKind::Click;
+}
+
+void ShipClickHandler::OnPointer(PointerKind kind, PointerEvent& event) {
+    if (kind == PointerKind::Down) m_touchPosition = event.position;
+    const auto threshold = static_cast<float>(m_pointerEvents->DragThreshold());
+    if (kind == PointerKind::Click && glm::distance(event.position, m_touchPosition) <= threshold)
+        onTapped.Raise();
+}
