@@ -1,6 +1,7 @@
 #include "workbench/Commands.h"
 
 #include "workbench/BakeWays.h"
+#include "workbench/Check.h"
 #include "workbench/Classes.h"
 #include "workbench/PackData.h"
 #include "workbench/Shot.h"
@@ -8,6 +9,9 @@
 std::span<const WorkbenchCommand> WorkbenchCommands() {
     static constexpr WorkbenchCommand kCommands[] = {
         {"bake", "bake GROUND.glb FILE   bakes where one can walk on a model", BakeWays},
+        {"check",
+         "check                  builds every view and every scene, and names each fault with file and line",
+         Check},
         {"classes", "classes [NAME]         lists what view and scene files can name, with all fields",
          ListClasses},
         {"pack",
@@ -18,6 +22,7 @@ std::span<const WorkbenchCommand> WorkbenchCommands() {
          "                         pictures a view, filled with its samples, or a scene: shot ui.storageView "
          "out.png",
          Shot},
+        {"sheet", "sheet FILE.png [--language German]    pictures all views side by side", Sheet},
     };
     return kCommands;
 }

@@ -174,19 +174,19 @@ void Painter::AddRim(const Rect& area, int number, const Color& tint) {
     // Only the rim needs the full shader. Within it there is nothing but the fill, and mostly that covers.
     float radius = 0;
     for (const float corner : style.radius) radius = std::max(radius, corner < 0 ? area.height / 2 : corner);
-    const float edge =
-        style.border.width + (radius - style.border.width) * 0.3f;    // where a 45 degree corner ends
+    const float innerRadius = std::max(radius - style.border.width, 0.0f);
+    // How far within the border a box must keep for its corners to lie so deep below a rounded one.
+    const auto away = [innerRadius](float depth) { return depth + std::max(innerRadius - depth, 0.0f) * 0.3f; };
     const float pixel = 1 / m_place.xx;
-    const float soft = radius > 0 || style.border.width > 0 ? std::max(edge, style.border.width) + pixel : 0;
     const ShadowStyle& inner = style.innerShadow;
-    const float innerReach = inner.color.a > 0 ? inner.blur : 0;
-    const float side = std::max(soft, innerReach > 0 ? style.border.width + innerReach : 0);
+    const float shade = inner.color.a > 0 ? inner.blur : 0;
+    const float rim = radius > 0 || style.border.width > 0 ? away(pixel) : 0;
     const auto band = [&](const BandStyle& light) { return light.color.a > 0 ? light.width + pixel : 0; };
-    const float top = std::max(
-        {soft + band(style.highlight), innerReach > 0 ? style.border.width + innerReach + inner.y : 0});
-    const float bottom =
-        std::max({soft + band(style.lip),
-                  innerReach > 0 ? style.border.width + std::max(innerReach - inner.y, 0.0f) : 0});
+    const float side = style.border.width + std::max(rim, shade > 0 ? away(shade) : 0);
+    const float top =
+        style.border.width + std::max(rim + band(style.highlight), shade > 0 ? away(shade) + inner.y : 0);
+    const float bottom = style.border.width +
+                         std::max(rim + band(style.lip), shade > 0 ? away(std::max(shade - inner.y, 0.0f)) : 0);
     const Rect inside{area.x + side, area.y + bottom, area.width - 2 * side, area.height - top - bottom};
     if (inside.width <= 4 || inside.height <= 4) return AddQuad(blended, all, fromMiddle, like);
 

@@ -91,7 +91,8 @@ ShapeStyle Styles::ReadShape(const Json& description, std::string& error) const 
             for (size_t i = 0; i < 4; ++i)
                 style.radius[i] = isRound ? -1 : value.IsArray() ? value.At(i).ToFloat() : value.ToFloat();
         } else if (key == "border") {
-            style.border = {value["width"].ToFloat(), ReadColor(value["color"], error)};
+            style.border.width = value["width"].ToFloat();
+            style.border.color = ReadColor(value["color"], error);
         } else if (key == "fill") {
             style.top = ReadColor(value.IsArray() ? value.At(0) : value, error);
             style.bottom = value.IsArray() ? ReadColor(value.At(1), error) : style.top;
@@ -105,12 +106,14 @@ ShapeStyle Styles::ReadShape(const Json& description, std::string& error) const 
             style.isOpen = value.ToBool();
         } else if (key == "shadow" || key == "innerShadow") {
             ShadowStyle& shadow = key == "shadow" ? style.shadow : style.innerShadow;
-            shadow = {value["y"].ToFloat(), value["blur"].ToFloat(), value["spread"].ToFloat(), {0, 0, 0, 0}};
-            if (value.IsObject()) shadow.color = ReadColor(value["color"], error);
+            shadow.y = value["y"].ToFloat();
+            shadow.blur = value["blur"].ToFloat();
+            shadow.spread = value["spread"].ToFloat();
+            shadow.color = ReadColor(value["color"], error);
         } else if (key == "lip" || key == "highlight") {
-            (key == "lip" ? style.lip : style.highlight) = {
-                value["height"].ToFloat(),
-                value.IsObject() ? ReadColor(value["color"], error) : Color{0, 0, 0, 0}};
+            BandStyle& band = key == "lip" ? style.lip : style.highlight;
+            band.width = value["height"].ToFloat();
+            band.color = ReadColor(value["color"], error);
         } else if (key != "like" && key != "labelOutline" && key != "labelColor" && key != "shift" &&
                    error.empty()) {
             error = "A shape has no \"" + key + "\"";

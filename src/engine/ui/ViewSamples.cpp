@@ -22,7 +22,11 @@ void FillInSample(Object& object, const Json& sample, NodeFiles& files) {
         }
         return;
     }
-    for (const auto& [id, inner] : sample.GetMembers()) FillInBelow(object, id, inner, files);
+    for (const auto& [id, inner] : sample.GetMembers())
+        if (id == "@")
+            FillInSample(object, inner, files);
+        else
+            FillInBelow(object, id, inner, files);
 
     if (sample.GetKind() == Json::Kind::Bool) {
         if (Toggle* toggle = object.Get<Toggle>())

@@ -1,0 +1,62 @@
+#include "workbench/Check.h"
+
+#include "engine/base/AssetFolder.h"
+#include "engine/base/Log.h"
+#include "engine/platform/Folders.h"
+#include "engine/scene/NodeFile.h"
+#include "workbench/SceneStudio.h"
+#include "workbench/ViewStudio.h"
+
+#include <fmt/core.h>
+
+#include <set>
+
+namespace {
+struct Findings {
+    std::set<std::string> faults;    // in the order of files, each once: a part may be used in many views
+    std::set<std::string> unbound;
+};
+
+std::string Line(const NodeIssue& issue) {
+    return fmt::format("{}:{}: {}", issue.file, issue.line, issue.text);
+}
+
+// Builds every file as the game would, without drawing, and gathers all that is said about it.
+template <class Studio>
+void CheckFiles(Studio& studio, const std::vector<std::string>& files, Findings& findings) {
+    NodeFiles& nodes = studio.GetServices().template Get<NodeFiles>();
+    for (const std::string& file : files) {
+        const NodeFiles::Watch watch(nodes);
+        const Log::Capture log(
+            [&](LogLevel level, std::string_view line) {
+                if (level == LogLevel::Error) findings.faults.insert(fmt::format("{}: {}", file, line));
+            },
+            true);
+        studio.Show(file);
+        studio.Run(0.1);
+        for (const NodeIssue& issue : watch.issues) findings.faults.insert(Line(issue));
+        for (const NodeIssue& issue : watch.unbound) findings.unbound.insert(Line(issue));
+    }
+}
+}    // namespace
+
+int Check(std::span<const std::string> arguments) {
+    const std::filesystem::path game =
+        arguments.empty() ? Folders::FindGame("copperfang") : std::filesystem::path(arguments[0]);
+    const AssetFolder assets(game / "assets");
+    const std::vector<std::string> views = assets.List("ui", ".view"), scenes = assets.List("", ".scene");
+    Findings findings;
+    ViewStudio viewStudio(game, IVec2(1080, 1920), false);
+    CheckFiles(viewStudio, views, findings);
+    if (!scenes.empty()) {
+        SceneStudio sceneStudio(game / "assets", IVec2(1080, 1920), false);
+        CheckFiles(sceneStudio, scenes, findings);
+    }
+
+    for (const std::string& fault : findings.faults) fmt::print("{}\n", fault);
+    if (!findings.unbound.empty()) fmt::print("Optional, and bound by nothing:\n");
+    for (const std::string& field : findings.unbound) fmt::print("    {}\n", field);
+    fmt::print("{} views and parts, {} scenes: {} faults\n", views.size(), scenes.size(),
+               findings.faults.size());
+    return findings.faults.empty() ? 0 : 1;
+}
