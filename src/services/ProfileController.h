@@ -41,11 +41,13 @@ public:
     void SetSavesEnabled();
     void SetSavesDisabled();
 
+    // Why a document can't be a saved game, if it can't.
+    static std::optional<ProfileException> Validate(const Json& root);
+
 private:
     struct Callbacks;
 
     void Load(ProfileType type, const Callbacks& callbacks);
-    static std::optional<ProfileException> Validate(const Json& root);
     void StartNew(const Callbacks& callbacks);
     void LogProfileException(const ProfileException& exception);
 

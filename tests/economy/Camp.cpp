@@ -10,8 +10,8 @@
 
 #include <stdexcept>
 
-Camp::Camp(Start start) {
-    Get<TimeProvider>().SetServerTimeOffset({}, true);
+Camp::Camp(Start start, Clock time) {
+    if (time == Clock::Synced) Get<TimeProvider>().SetServerTimeOffset({}, true);
     const std::string error = Stages::RunAll(GetServices());
     if (!error.empty()) throw std::runtime_error(error);
     if (start == Start::NewGame) Get<GameState>().InitNewDefaultCampaign();
@@ -39,7 +39,4 @@ void Camp::BuildMines(int count, int level) {
     }
 }
 
-void Camp::Simulate(double seconds, float step) {
-    for (double left = seconds; left > 0; left -= step)
-        Get<SimulationController>().FastForwardUnclamped(step);
-}
+void Camp::Simulate(float seconds) { Get<SimulationController>().FastForwardUnclamped(seconds); }

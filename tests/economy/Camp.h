@@ -8,7 +8,8 @@
 class Camp : public TestGame {
 public:
     enum class Start { NewGame, BeforeLogin };
-    explicit Camp(Start start = Start::NewGame);
+    enum class Clock { Synced, Unsynced };    // with the server's
+    explicit Camp(Start start = Start::NewGame, Clock time = Clock::Synced);
 
     void Give(CurrencyType type, const BigAmount& amount);
     void Give(ItemType type, float quantity);
@@ -17,6 +18,5 @@ public:
 
     void OpenEverything();                    // every skill of the build tree, with mines and features
     void BuildMines(int count, int level);    // the first ones, all stats at that level
-    // Simulated seconds in steps, without frames: timers don't run.
-    void Simulate(double seconds, float step = 2);
+    void Simulate(float seconds);             // in steps of 2 s; timers stand still
 };

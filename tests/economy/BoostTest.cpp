@@ -1,0 +1,112 @@
+#include "core/IdleTimeService.h"
+#include "core/TimeProvider.h"
+#include "data/InventoryDomainController.h"
+#include "economy/BoostersDomainController.h"
+#include "economy/Camp.h"
+#include "economy/IdleRewardDomainController.h"
+#include "economy/ItemProductionDomainController.h"
+#include "economy/MineDomainController.h"
+#include "economy/StatModifierDomainController.h"
+#include "economy/StatModifierHelper.h"
+#include "services/AdDomainController.h"
+
+#include <gtest/gtest.h>
+
+TEST(Boosts, LastLongerWhenTheyAreUsedTwice) {
+    Camp camp;
+    camp.BuildMines(1, 0);
+    auto& boosts = camp.Get<BoostersDomainController>().OrcsBoost();
+    std::string events;
+    Subscriptions listening;
+    listening.Listen(boosts.onBoostActiveStateChanged,
+                     [&](bool active, int) { events += active ? "on " : "off "; });
+    const auto rate = [&] { return camp.Get<MineDomainController>().GetMine(1)->GetMiningRate(); };
+    const float usual = rate();
+
+    boosts.GetBooster(1).ActivateBoost();
+    EXPECT_FALSE(boosts.CanActivateBooster());
+    camp.Frame(100);
+    boosts.GetBooster(1).ActivateBoost();
+    EXPECT_FLOAT_EQ(rate(), usual * 2);
+    camp.Frame(499);
+    EXPECT_TRUE(boosts.IsActive(1));
+    camp.Frame(2);
+    EXPECT_EQ(rate(), usual);
+    EXPECT_EQ(events, "on off ");
+}
+
+TEST(Boosts, StayForGoodWithNoAds) {
+    Camp camp;
+    auto& boost = camp.Get<BoostersDomainController>().MineBoost();
+    const size_t bonuses = camp.Get<StatModifierDomainController>().All().size();
+    boost.ActivateBoost();
+    camp.Get<AdDomainController>().SetNoAdsEnabled();
+    camp.Frame(4000);
+    boost.ForceStop();
+    EXPECT_TRUE(boost.IsActive());
+    EXPECT_EQ(camp.Get<StatModifierDomainController>().All().size(), bonuses + 3) << "one of each ad boost";
+}
+
+TEST(Boosters, AreGeneratedClaimedAndMadeUpFor) {
+    Camp camp;
+    auto& boosters = camp.Get<BoostersDomainController>();
+    camp.Give(CurrencyType::OrcBooster, 18);
+    boosters.SetUpGenerator({5, 5, 5}, camp.Get<TimeProvider>().ClientUTCTime().AddSeconds(60));
+    EXPECT_EQ(boosters.ClaimBoosters(BoosterKind::Orc), (Currency{CurrencyType::OrcBooster, 2}));
+    EXPECT_EQ(boosters.BoostersGenerated(BoosterKind::Orc), 3);
+    EXPECT_FALSE(boosters.ClaimBoosters(BoosterKind::Orc)) << "the wallet is full";
+
+    // 47 minutes away, the next generation 2 minutes after leaving: four were due, and one more comes in a
+    // quarter.
+    boosters.SetUpGenerator({1, 0, 5}, camp.Get<TimeProvider>().ClientUTCTime().AddSeconds(-45 * 60));
+    EXPECT_EQ(boosters.BoostersGenerated(BoosterKind::Orc), 5);
+    EXPECT_EQ(boosters.BoostersGenerated(BoosterKind::Refinery), 4);
+    EXPECT_EQ(boosters.BoostersGenerated(BoosterKind::Production), 5);
+    EXPECT_NEAR(boosters.NextGenerationIn().TotalMinutes(), 15, 0.01);
+}
+
+TEST(Gifts, WaitAsLongAsWhatHappenedAsks) {
+    Camp camp;
+    auto& gift = camp.Get<BoostersDomainController>().CurrentCurrencyGift();
+    const auto wait = [&] {
+        return (gift.AdCooldownEndTime() - camp.Get<TimeProvider>().ClientUTCTime()).TotalSeconds();
+    };
+    EXPECT_NEAR(wait(), 10, 0.01);
+    gift.SetDismissedCooldown();
+    EXPECT_NEAR(wait(), 15, 0.01);
+    gift.SetAdCooldown();
+    EXPECT_NEAR(wait(), 240, 0.01);
+    camp.Get<AdDomainController>().SetNoAdsEnabled();
+    gift.SetDismissedCooldown();
+    EXPECT_NEAR(wait(), 300, 0.01);
+
+    // Whoever was paid a hundred gems today gets Coins.
+    camp.Get<BoostersDomainController>().CoinsOrGemsGift().SetAccumulatedHardReward(100);
+    for (int i = 0; i < 100; ++i) EXPECT_EQ(gift.GenerateReward().type, CurrencyType::Coins);
+}
+
+// In the main camp the porters go home after a quarter of the longest time away, the smelter works on.
+TEST(TimeAway, IsReplayedUpToItsLimit) {
+    Camp camp;
+    camp.BuildMines(1, 0);
+    auto& away = camp.Get<IdleRewardDomainController>();
+    const auto leaveFor = [&](double hours) {
+        camp.Get<IdleTimeService>().SetIdleStartTime(camp.Get<TimeProvider>().ClientUTCTime() -
+                                                     TimeSpan::FromHours(hours));
+    };
+    const float before = camp.Held(ItemType::Copper);
+    leaveFor(0.5);
+    EXPECT_TRUE(away.IdleRewardReady());
+    away.DoSimulation();
+    const float halfAnHour = camp.Held(ItemType::Copper) - before;
+    EXPECT_GT(halfAnHour, 0);
+    EXPECT_FALSE(away.IdleRewardReady());
+
+    leaveFor(50);
+    EXPECT_EQ(away.TimeToSimulateClamped(), TimeSpan::FromHours(2));
+    away.DoSimulation();
+    EXPECT_NEAR(camp.Held(ItemType::Copper) - before, halfAnHour * 2, halfAnHour / 20);
+
+    camp.Get<StatModifierDomainController>().Register(StatModifierHelper::MaxIdleTime(1.5f));
+    EXPECT_EQ(away.GetMaxSimulationTime(), TimeSpan::FromHours(3));
+}

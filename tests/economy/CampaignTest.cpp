@@ -1,0 +1,166 @@
+#include "core/GameConstants.h"
+#include "data/InventoryDomainController.h"
+#include "economy/BuildingsDomainController.h"
+#include "economy/Camp.h"
+#include "economy/CampaignDomainController.h"
+#include "economy/GameState.h"
+#include "economy/ItemProductionDomainController.h"
+#include "economy/MarketDomainController.h"
+#include "economy/MineDomainController.h"
+#include "economy/OrderDomainController.h"
+#include "economy/PrestigeRewardCalculator.h"
+#include "economy/StatModifierDomainController.h"
+#include "engine/base/Log.h"
+#include "progression/BuildTreeDomainController.h"
+
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+namespace {
+// Counts what only a mistake in our own books can cause.
+struct WatchedLog {
+    int errors = 0;
+    Log::Capture capture{[this](LogLevel level, std::string_view line) {
+        if (level != LogLevel::Error) return;
+        ++errors;
+        ADD_FAILURE() << line;
+    }};
+};
+
+std::vector<float> AllStats(Camp& camp) {
+    std::vector<float> stats;
+    for (const auto& pair : camp.Get<MineDomainController>().MineMap())
+        for (const MineStat stat : {MineStat::MiningRate, MineStat::ShippingSpeed, MineStat::LoadCapacity})
+            stats.push_back(pair->mine.GetStat(stat));
+    for (const Item& item : camp.Get<InventoryDomainController>().Items())
+        stats.push_back(camp.Get<Item::Info>().GetItemValue(item.Type()).ToFloat());
+    for (const auto& [type, producer] : camp.Get<ItemProductionDomainController>().ItemProducers()) {
+        stats.push_back(producer->SlotUnlockPrice().ToFloat());
+        for (const ItemType item : producer->UnlockedRecipes())
+            stats.push_back(producer->GetProductionDuration(item));
+    }
+    return stats;
+}
+
+void Prosper(Camp& camp) {
+    camp.OpenEverything();
+    camp.BuildMines(12, 15);
+    camp.Give(CurrencyType::Coins, 1e12);
+    for (const auto& [type, producer] : camp.Get<ItemProductionDomainController>().ItemProducers()) {
+        producer->AddSlot();
+        producer->CreatePocess(producer->UnlockedRecipes()[0], 1);
+    }
+    camp.Get<BuildingsDomainController>().UnlockBuilding(MapObjectType::Altar);
+    camp.Get<InventoryDomainController>().SetAutoSell(ItemType::Iron, true);
+    camp.Simulate(500);
+}
+}    // namespace
+
+TEST(Campaigns, AreFoundAsTheyWereLeft) {
+    WatchedLog log;
+    Camp camp;
+    Prosper(camp);
+    auto& state = camp.Get<GameState>();
+    auto& registry = camp.Get<StatModifierDomainController>();
+    const Json before = state.GetJSON(12)["Main"];
+    const std::vector<float> stats = AllStats(camp);
+    const size_t bonuses = registry.All().size();
+
+    EXPECT_EQ(state.SwitchCampaign(CampaignType::Rocks), "");
+    EXPECT_TRUE(registry.All().empty()) << "nothing of the main camp acts here";
+    EXPECT_EQ(camp.Held(CurrencyType::Coins), 300);
+    EXPECT_TRUE(camp.Get<MineDomainController>().BuildMine(1)) << "a new event can be begun";
+    camp.Simulate(100);
+    const float rocks = camp.Held(ItemType::Copper);
+    EXPECT_EQ(state.SwitchCampaign(CampaignType::Main), "");
+
+    EXPECT_EQ(WriteJson(state.GetJSON(12)["Main"], true), WriteJson(before, true));
+    // Their bonuses come back in another order, which may turn a last digit.
+    EXPECT_THAT(AllStats(camp), testing::Pointwise(testing::FloatEq(), stats));
+    EXPECT_EQ(registry.All().size(), bonuses);
+    EXPECT_EQ(state.SwitchCampaign(CampaignType::Rocks), "");
+    EXPECT_EQ(camp.Held(ItemType::Copper), rocks);
+}
+
+TEST(Campaigns, ThatCantBeReadLeaveThePlayerWhereTheyWere) {
+    Camp camp;
+    auto& state = camp.Get<GameState>();
+    state.SwitchCampaign(CampaignType::Rocks);
+    state.SwitchCampaign(CampaignType::Main);
+    ASSERT_TRUE(state.ReplaceNode(CampaignType::Rocks, "many", {"inventory", "currency", "Coins"}));
+    const std::string damaged = WriteJson(*state.GetNode(CampaignType::Rocks, {}));
+    camp.Give(CurrencyType::Coins, 7);
+
+    const std::string error = state.SwitchCampaign(CampaignType::Rocks);
+    EXPECT_NE(error.find("Coins"), error.npos) << error;
+    EXPECT_EQ(camp.Get<CampaignDomainController>().CurrentCampaignType(), CampaignType::Main);
+    EXPECT_EQ(camp.Held(CurrencyType::Coins), 187);
+    EXPECT_EQ(WriteJson(state.GetJSON(12)["Rocks"]), damaged) << "never overwritten";
+}
+
+TEST(CampSale, PaysForTheCampAndBeginsANewOne) {
+    WatchedLog log;
+    Camp camp;
+    auto& registry = camp.Get<StatModifierDomainController>();
+    const size_t bonuses = registry.All().size();
+    Prosper(camp);
+    camp.Give(CurrencyType::SkillToken, 3);
+    auto& calculator = camp.Get<PrestigeRewardCalculator>();
+    const int64_t points = calculator.GetPrestigePoints();
+    ASSERT_GT(points, 0);
+    Campaign& campaign = camp.Get<CampaignDomainController>().CurrentCampaign();
+    const int chapter = campaign.CurrentAreaIndex();
+
+    campaign.ResetArea(false, true);    // 20 gems don't pay for the premium sale
+    EXPECT_EQ(camp.Held(CurrencyType::Prestige), points);
+    EXPECT_EQ(camp.Held(CurrencyType::Premium), 20);
+    EXPECT_EQ(camp.Held(CurrencyType::SkillToken), 3);
+    EXPECT_EQ(camp.Held(CurrencyType::Coins), 180);
+    EXPECT_EQ(camp.Held(ItemType::Copper), 625);
+    EXPECT_EQ(campaign.CurrentAreaIndex(), chapter);
+    EXPECT_EQ(camp.Get<MineDomainController>().UnlockedMinesCount(), 0);
+    const size_t altar = 4;
+    EXPECT_EQ(registry.All().size(), bonuses + altar) << "only the building stays";
+}
+
+TEST(CampSale, TurnsPowersOfTenIntoPoints) {
+    Camp camp;
+    const auto& calculator = camp.Get<PrestigeRewardCalculator>();
+    const struct {
+        double value;
+        int points;
+    } kCases[] = {{9.99e6, 0}, {1e7, 10},   {5e7, 17},   {1e8, 30},
+                  {1e9, 60},   {1e10, 100}, {1e12, 210}, {1e20, 1050}};
+    for (const auto& sale : kCases)
+        EXPECT_EQ(calculator.GalaxyValueToPrestigePoints(sale.value), sale.points);
+    EXPECT_EQ(calculator.PrestigePointsToGalaxyValue(10), 1e7);
+    EXPECT_EQ(calculator.PrestigePointsToGalaxyValue(30), 1e8);
+}
+
+TEST(Chapters, EndWithTheLastOne) {
+    Camp camp;
+    Campaign& campaign = camp.Get<CampaignDomainController>().CurrentCampaign();
+    auto& registry = camp.Get<StatModifierDomainController>();
+    EXPECT_EQ(campaign.CurrentAreaIndex(), 1);
+    EXPECT_EQ(registry.All().size(), campaign.CurrentArea().statMods.size());
+    for (int i = 0; i < 30; ++i) campaign.GoToNextAreaWithoutReset();
+    EXPECT_EQ(campaign.CurrentAreaIndex(), 19);
+    EXPECT_TRUE(registry.All().empty());
+    campaign.SetArea(99);
+    EXPECT_TRUE(campaign.IsLastAreaReached());
+}
+
+TEST(Buildings, BoughtInAnEventWaitInTheMainCamp) {
+    Camp camp;
+    auto& buildings = camp.Get<BuildingsDomainController>();
+    camp.Get<GameState>().GetJSON(12);
+    camp.Get<GameState>().SwitchCampaign(CampaignType::Rocks);
+    buildings.UnlockBuilding(MapObjectType::Tower);
+    buildings.UnlockBuilding(MapObjectType::NoAds);
+    EXPECT_FALSE(buildings.IsUnlocked(MapObjectType::Tower));
+    EXPECT_TRUE(buildings.IsUnlocked(MapObjectType::NoAds));
+    // A restart always leads to the main camp: what was paid for must be in its state.
+    EXPECT_TRUE(camp.Get<GameState>().GetNode(CampaignType::Main, {"buildings", "NoAds"}));
+    camp.Get<GameState>().SwitchCampaign(CampaignType::Main);
+    EXPECT_TRUE(buildings.IsUnlocked(MapObjectType::Tower));
+}

@@ -1,0 +1,122 @@
+#include "economy/Camp.h"
+#include "economy/MineDomainController.h"
+#include "economy/StatModifierDomainController.h"
+#include "economy/StatModifierHelper.h"
+#include "engine/base/Log.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+using Make = StatModifierHelper;
+using Stat = ModifiableStat;
+
+struct Target : StatTargetOf<Target> {
+    int id = 0;
+};
+
+StatModifierPtr Bonus(Stat stat, StatModifierData data,
+                      std::function<bool(const StatTarget&)> matches = nullptr) {
+    auto modifier = std::make_shared<StatModifier>();
+    modifier->statModData = data;
+    modifier->condition = {KeyOf<Target>(), std::move(matches), stat, ""};
+    return modifier;
+}
+}    // namespace
+
+TEST(StatModifiers, MultiplyTheBaseAndAddOffsetsAfterwards) {
+    StatModifierDomainController registry;
+    Target target;
+    EXPECT_EQ(registry.GetModifiedValue(target, Stat::MineMiningRate, 10), 10);
+
+    const StatModifiers bonuses = {Bonus(Stat::MineMiningRate, {1.5f, 0}),
+                                   Bonus(Stat::MineMiningRate, {2, 1}), nullptr, Make::ValorRate(3)};
+    registry.Register(bonuses);
+    EXPECT_EQ(registry.GetModifiedValue(target, Stat::MineMiningRate, 10), 31);
+    EXPECT_EQ(registry.GetModifiedValue(target, Stat::MineLoadCapacity, 10), 10);
+    EXPECT_EQ(registry.GetGlobalModifiedValue(Stat::MineMiningRate, 10), 10)
+        << "a bonus of things is not global";
+    EXPECT_EQ(registry.GetGlobalModifiedValue(Stat::ValorGenerationRate, 1), 3);
+    EXPECT_EQ(registry.GetModifiedValue(target, Stat::ValorGenerationRate, 1), 3);
+
+    registry.Unregister(bonuses);
+    EXPECT_EQ(registry.GetModifiedValue(target, Stat::MineMiningRate, 10), 10);
+    EXPECT_TRUE(registry.All().empty());
+}
+
+// What a target has kept must not outlive a change, nor leak to a copy or to another game.
+TEST(StatModifiers, AreNeverAnsweredFromAnOlderState) {
+    StatModifierDomainController registry, other;
+    Target first;
+    first.id = 1;
+    registry.Register(Bonus(Stat::ItemValue, {2, 0}, [](const StatTarget& target) {
+        return static_cast<const Target&>(target).id == 1;
+    }));
+    EXPECT_EQ(registry.GetModifiedValue(first, Stat::ItemValue, 1), 2);
+    EXPECT_EQ(other.GetModifiedValue(first, Stat::ItemValue, 1), 1);
+    Target second = first;
+    second.id = 2;
+    EXPECT_EQ(registry.GetModifiedValue(second, Stat::ItemValue, 1), 1);
+    // These two share a place in what the target keeps.
+    ASSERT_EQ(static_cast<int>(Stat::ItemValue) % 4, static_cast<int>(Stat::MineLoadCapacity) % 4);
+    EXPECT_EQ(registry.GetModifiedValue(first, Stat::MineLoadCapacity, 1), 1);
+    EXPECT_EQ(registry.GetModifiedValue(first, Stat::ItemValue, 1), 2);
+}
+
+TEST(StatModifiers, AreRefusedTheSecondTimeAndMissedOnlyOnce) {
+    StatModifierDomainController registry;
+    int changes = 0, updates = 0, errors = 0;
+    Subscriptions listening;
+    listening.Listen(registry.OnStatChanged, [&](Stat) { ++changes; });
+    listening.Listen(registry.OnStatModifiersUpdated, [&] { ++updates; });
+    const Log::Capture log([&](LogLevel, std::string_view) { ++errors; }, true);
+
+    const StatModifierPtr bonus = Make::ValorCap(2);
+    registry.Register(bonus);
+    registry.Register(bonus);
+    EXPECT_EQ(registry.All().size(), 1u);
+    registry.Unregister(bonus);
+    registry.Unregister(bonus);
+    EXPECT_EQ(changes, 2);
+    EXPECT_EQ(updates, 2);
+    EXPECT_EQ(errors, 2);
+}
+
+TEST(StatModifiers, ActOnWhatTheirNameSays) {
+    Camp camp;
+    camp.BuildMines(6, 0);
+    auto& registry = camp.Get<StatModifierDomainController>();
+    auto& mines = camp.Get<MineDomainController>();
+    const auto rate = [&](int mine) { return mines.GetMine(mine)->GetMiningRate(); };
+    const std::vector<float> before = {0, rate(1), rate(2), rate(3), rate(4), rate(5), rate(6)};
+
+    const struct {
+        const char* ids;
+        int from, to;
+    } kRanges[] = {{"3", 3, 3}, {"2-4", 2, 4}, {" 2 - 4 ", 2, 4}, {"7", 7, 7}};
+    for (const auto& range : kRanges) {
+        const StatModifierPtr bonus = Make::CreateStatMod(ManagerStat::MineSpeed, range.ids, 2);
+        registry.Register(bonus);
+        for (int mine = 1; mine <= 6; ++mine)
+            EXPECT_FLOAT_EQ(rate(mine), before[mine] * (mine >= range.from && mine <= range.to ? 2 : 1))
+                << range.ids;
+        registry.Unregister(bonus);
+    }
+
+    const Log::Capture log([](LogLevel, std::string_view) {}, true);
+    EXPECT_EQ(Make::CreateStatMod(ManagerStat::MineSpeed, "the third", 2), nullptr);
+    EXPECT_EQ(Make::CreateStatMod("mineRate", "1.1"), nullptr) << "names are exact";
+    EXPECT_EQ(Make::CreateStatMod("MineRate", "much"), nullptr);
+    EXPECT_EQ(Make::CreateStatMod("MineRate", "1e99"), nullptr);
+    for (const EnumEntry& kind : EnumEntries<ConfigStatModType>())
+        EXPECT_EQ(Make::CreateStatMod(kind.name, "1.1") != nullptr, kind.value != 0) << kind.name;
+}
+
+// Strong chiefs turn a discount of a half into less than nothing.
+TEST(StatModifiers, NeverPayForWhatIsBought) {
+    Camp camp;
+    const auto price = [&] { return camp.Get<MineDomainController>().MineUnlockCost(1).quantity; };
+    const BigAmount before = price();
+    camp.Get<StatModifierDomainController>().Register(Make::AllMinesUnlockCost(-0.5f));
+    EXPECT_GT(price(), 0);
+    EXPECT_LT(price(), before);
+}

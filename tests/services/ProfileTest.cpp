@@ -1,0 +1,278 @@
+#include "core/CoroutineController.h"
+#include "core/EventNotifierSystem.h"
+#include "core/IdleTimeService.h"
+#include "core/TimeProvider.h"
+#include "data/InventoryDomainController.h"
+#include "economy/BoostersDomainController.h"
+#include "economy/Camp.h"
+#include "economy/GameState.h"
+#include "economy/IdleRewardDomainController.h"
+#include "economy/ItemProductionDomainController.h"
+#include "economy/MineDomainController.h"
+#include "economy/StatModifierDomainController.h"
+#include "engine/base/Log.h"
+#include "services/ProfileController.h"
+#include "services/Settings.h"
+
+#include <gtest/gtest.h>
+
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <csignal>
+#include <fstream>
+#include <random>
+
+namespace {
+namespace fs = std::filesystem;
+
+enum class Login { NewGame, Loaded, Error };
+
+// A game as the player starts it, on files that may have seen other games before.
+struct Session {
+    explicit Session(const fs::path& files = {}) : camp(Camp::Start::BeforeLogin) {
+        if (!files.empty()) {
+            fs::create_directories(camp.folders.User());
+            fs::copy(files, camp.folders.User(),
+                     fs::copy_options::recursive | fs::copy_options::overwrite_existing);
+        }
+    }
+    Login LogIn() {
+        Login result = Login::Error;
+        profile.Initialize([&] { result = Login::NewGame; }, [&] { result = Login::Loaded; },
+                           [&](const std::string& text) { message = text; });
+        if (result != Login::Error) profile.SetSavesEnabled();
+        return result;
+    }
+    void Leave() { camp.Get<EventNotifierSystem>().HandleQuit(); }
+    fs::path File(const char* name) { return camp.folders.User() / name; }
+
+    Camp camp;
+    ProfileController& profile = camp.Get<ProfileController>();
+    std::string message;
+};
+
+std::string ReadFile(const fs::path& path) {
+    std::ifstream file(path, std::ios::binary);
+    return std::string(std::istreambuf_iterator<char>(file), {});
+}
+
+void WriteFile(const fs::path& path, std::string_view data) {
+    fs::create_directories(path.parent_path());
+    std::ofstream(path, std::ios::binary).write(data.data(), static_cast<std::streamsize>(data.size()));
+}
+
+ProfileCrypto::Key KeyOfGame(Camp& camp) {
+    return *ProfileCrypto::ParseKey(camp.Get<Settings>()["profileKey"].TextView());
+}
+
+// A camp with a bit of everything.
+void Prosper(Camp& camp) {
+    camp.OpenEverything();
+    camp.BuildMines(10, 7);
+    camp.Give(CurrencyType::Coins, 123456);
+    camp.Get<ItemProductionDomainController>()
+        .GetProducer(ItemProducerType::Refinery)
+        ->CreatePocess(ItemType::CopperBar, 0);
+    camp.Get<BoostersDomainController>().OrcsBoost().GetBooster(3).ActivateBoost();
+    camp.Get<BoostersDomainController>().MineBoost().ActivateBoost();
+    camp.Get<InventoryDomainController>().SetAutoSell(ItemType::Lead, true);
+    camp.Simulate(600);
+}
+}    // namespace
+
+TEST(Profile, HoldsWhatItIsGiven) {
+    const ProfileCrypto::Key key{1, 2, 3};
+    const std::string text = "{\"Main\": {}}";
+    const std::string data = ProfileCrypto::Encrypt(text, key);
+    EXPECT_EQ(data.substr(0, 4), std::string("QSV\x01"));
+    EXPECT_EQ((data.size() - 20) % 16, 0u);
+    EXPECT_NE(data, ProfileCrypto::Encrypt(text, key)) << "no two files are alike";
+    EXPECT_EQ(ProfileCrypto::Decrypt(data, key), text);
+    EXPECT_NE(ProfileCrypto::Decrypt(data, {}), text);
+    for (size_t length = 0; length < data.size(); ++length)
+        EXPECT_NE(ProfileCrypto::Decrypt(data.substr(0, length), key), text);
+}
+
+TEST(Profile, BringsBackTheWholeCamp) {
+    Session first;
+    EXPECT_EQ(first.LogIn(), Login::NewGame);
+    Prosper(first.camp);
+    const Json saved = first.camp.Get<GameState>().GetJSON(12);
+    first.Leave();
+
+    Session second(first.camp.folders.User());
+    EXPECT_EQ(second.LogIn(), Login::Loaded);
+    Json loaded = second.camp.Get<GameState>().GetJSON(12);
+    EXPECT_EQ(loaded["Common"]["timeMetrics"]["totalSession"].ToInt(), 2);
+    loaded["Common"]["timeMetrics"] = saved["Common"]["timeMetrics"];
+    EXPECT_EQ(WriteJson(loaded, true), WriteJson(saved, true));
+    EXPECT_EQ(second.camp.Get<StatModifierDomainController>().All().size(),
+              first.camp.Get<StatModifierDomainController>().All().size());
+}
+
+TEST(Profile, KeepsWhatNobodyHereReads) {
+    Session first;
+    first.LogIn();
+    Json root = first.camp.Get<GameState>().GetJSON(12);
+    root["Common"]["achievements"]["running"] = 3;
+    root["Main"]["rooms"].Add("Forge");
+    root["Pirates"]["ships"] = 2;
+    const Json expected = root;
+    WriteFile(first.File("profile"), ProfileCrypto::Encrypt(WriteJson(root), KeyOfGame(first.camp)));
+    Session second(first.camp.folders.User());
+    ASSERT_EQ(second.LogIn(), Login::Loaded) << second.message;
+    const Json& saved = second.camp.Get<GameState>().GetJSON(12);
+    EXPECT_EQ(saved["Common"]["achievements"], expected["Common"]["achievements"]);
+    EXPECT_EQ(saved["Main"]["rooms"], expected["Main"]["rooms"]);
+    EXPECT_EQ(saved["Pirates"], expected["Pirates"]);
+}
+
+TEST(Profile, IsSavedOnceAFrameAndBackedUpASecondLater) {
+    Session session;
+    session.LogIn();
+    const auto wasWritten = [&](const char* name) {
+        session.camp.Run(0.3);    // the disk works on its own thread
+        usleep(50'000);
+        return fs::remove(session.File(name));
+    };
+    EXPECT_FALSE(wasWritten("profile")) << "nobody asked";
+    for (int i = 0; i < 10; ++i) session.profile.Save();
+    EXPECT_TRUE(wasWritten("profile"));
+    EXPECT_FALSE(wasWritten("profileBackup"));
+    session.camp.Run(1);
+    EXPECT_TRUE(wasWritten("profileBackup"));
+    session.camp.Run(31, 1);
+    EXPECT_TRUE(wasWritten("profile")) << "every half a minute";
+}
+
+TEST(Profile, FallsBackToItsBackupAndKeepsWhatItCouldntRead) {
+    Session first;
+    first.LogIn();
+    first.camp.Give(CurrencyType::Coins, 1000);
+    first.Leave();
+    WriteFile(first.File("profile"), "QSV\x01 but not for long");
+
+    const Log::Capture log([](LogLevel, std::string_view) {}, true);
+    Session second(first.camp.folders.User());
+    EXPECT_EQ(second.LogIn(), Login::Loaded);
+    EXPECT_EQ(second.camp.Held(CurrencyType::Coins), 1180);
+    second.Leave();
+    EXPECT_EQ(ReadFile(second.File("profile.unreadable1")), "QSV\x01 but not for long");
+
+    WriteFile(first.File("profileBackup"), "[]");
+    Session third(first.camp.folders.User());
+    EXPECT_EQ(third.LogIn(), Login::NewGame);
+    third.Leave();
+    EXPECT_EQ(ReadFile(third.File("profileBackup.unreadable1")), "[]");
+}
+
+TEST(Profile, IsLeftAloneWhenAPartOfItMakesNoSense) {
+    Session first;
+    first.LogIn();
+    Json root = first.camp.Get<GameState>().GetJSON(12);
+    root["Main"]["buildings"]["Castle"] = 10;
+    const std::string data = ProfileCrypto::Encrypt(WriteJson(root), KeyOfGame(first.camp));
+    WriteFile(first.File("profile"), data);
+
+    const Log::Capture log([](LogLevel, std::string_view) {}, true);
+    Session second(first.camp.folders.User());
+    EXPECT_EQ(second.LogIn(), Login::Error);
+    EXPECT_NE(second.message.find("Castle"), std::string::npos) << second.message;
+    second.profile.Save();
+    second.camp.Run(2);
+    second.Leave();
+    EXPECT_EQ(ReadFile(second.File("profile")), data);
+}
+
+// Bits turn and files are cut short: either it is noticed, and the backup steps in, or nothing was lost.
+TEST(Profile, NoticesTwoHundredKindsOfDamage) {
+    Session session;
+    session.LogIn();
+    session.Leave();
+    const ProfileIO io(session.camp.folders.User(), KeyOfGame(session.camp));
+    const Json saved = std::get<Json>(io.Load(ProfileType::BACKUP));
+    const std::string good = ReadFile(session.File("profile"));
+    ASSERT_GT(good.size(), 1000u);
+
+    std::mt19937 random(7);
+    for (int damage = 0; damage < 200; ++damage) {
+        std::string bad = good;
+        const size_t place = damage < 60 ? static_cast<size_t>(damage) : random() % bad.size();
+        if (damage >= 60 && damage % 4 == 3)
+            bad.resize(place);
+        else
+            bad[place] = static_cast<char>(bad[place] ^ (1 << random() % 8));
+        WriteFile(session.File("profile"), bad);
+        const auto loaded = io.Load(ProfileType::PRIMARY);
+        const Json* root = std::get_if<Json>(&loaded);
+        EXPECT_TRUE(!root || ProfileController::Validate(*root) || *root == saved)
+            << damage << ", byte " << place;
+    }
+}
+
+// Killed at any moment while it saves, the game finds both files whole, and the newer one no older than
+// before.
+TEST(Profile, SurvivesTwoHundredKills) {
+    Session first;
+    first.LogIn();
+    first.Leave();
+    const fs::path files = first.camp.folders.User();
+    const ProfileCrypto::Key key = KeyOfGame(first.camp);
+    std::mt19937 random(11);
+    double reached = 0;
+    for (int kill = 0; kill < 200; ++kill) {
+        const pid_t child = fork();
+        if (child == 0) {
+            ProfileIO io(files, key);
+            Json root = std::get<Json>(io.Load(ProfileType::PRIMARY));
+            for (double save = reached + 1;; ++save) {
+                root["Main"]["uptime"] = save;
+                io.SaveProfile(root, ProfileType::PRIMARY);
+                io.SaveProfile(root, ProfileType::BACKUP);
+            }
+        }
+        usleep(500 + random() % 15000);
+        ::kill(child, SIGKILL);
+        waitpid(child, nullptr, 0);
+
+        const ProfileIO io(files, key);
+        const auto backup = io.Load(ProfileType::BACKUP), primary = io.Load(ProfileType::PRIMARY);
+        ASSERT_TRUE(std::holds_alternative<Json>(backup)) << std::get<ProfileException>(backup).message;
+        ASSERT_TRUE(std::holds_alternative<Json>(primary)) << std::get<ProfileException>(primary).message;
+        const double uptime = std::get<Json>(primary)["Main"]["uptime"].ToDouble();
+        ASSERT_GE(uptime, reached);
+        reached = uptime;
+    }
+    EXPECT_GT(reached, 20) << "it hardly ever got to save";
+    Session last(files);
+    EXPECT_EQ(last.LogIn(), Login::Loaded);
+}
+
+TEST(Profile, CountsTheTimeAwayOnceTheServerIsHeard) {
+    Session first;
+    first.LogIn();
+    first.camp.BuildMines(1, 0);
+    first.camp.Get<BoostersDomainController>().OrcsBoost().GetBooster(1).ActivateBoost(600);
+    first.Leave();
+
+    Camp camp(Camp::Start::BeforeLogin, Camp::Clock::Unsynced);
+    fs::create_directories(camp.folders.User());
+    fs::copy(first.camp.folders.User(), camp.folders.User(), fs::copy_options::recursive);
+    camp.clock.Advance(3600);
+    camp.Get<ProfileController>().Initialize([] {}, [] {}, [](const std::string&) {});
+    auto& away = camp.Get<IdleRewardDomainController>();
+    EXPECT_FALSE(away.IdleRewardReady()) << "who knows how long it was?";
+    camp.Frame(20);
+    camp.Get<TimeProvider>().SetServerTimeOffset({}, true);
+    EXPECT_NEAR(away.TimeToSimulateRaw().TotalSeconds(), 3620, 1);
+    EXPECT_FALSE(camp.Get<BoostersDomainController>().OrcsBoost().IsActive(1)) << "it ended on the way";
+
+    // Thirty minutes of ore, the first ten of them twice as much.
+    const float before = camp.Held(ItemType::Copper);
+    const float rate = camp.Get<MineDomainController>().GetMine(1)->GetMiningRate();
+    const size_t bonuses = camp.Get<StatModifierDomainController>().All().size();
+    away.DoSimulation();
+    EXPECT_NEAR((camp.Held(ItemType::Copper) - before) / rate, 2400, 80);
+    EXPECT_EQ(camp.Get<StatModifierDomainController>().All().size(), bonuses);
+}
