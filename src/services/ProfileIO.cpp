@@ -11,6 +11,10 @@
 namespace {
 constexpr int kLastPlainVersion = 11;
 
+// Damage to the vector turns single letters of the first sixteen, and nothing else. Where blanks stand, any
+// other letter is noticed.
+constexpr std::string_view kBlanks = "                ";
+
 std::string WriteWhole(const std::filesystem::path& path, std::string_view data) {
     std::filesystem::path beside = path;
     beside += ".new";
@@ -87,7 +91,8 @@ std::variant<Json, ProfileException> ProfileIO::Load(ProfileType type) const {
 void ProfileIO::SaveProfile(const Json& profile, ProfileType type) {
     Wait();
     const auto write = [path = GetProfilePath(type), key = m_key, type,
-                        text = WriteJson(profile)]() -> std::optional<ProfileException> {
+                        text =
+                            std::string(kBlanks) + WriteJson(profile)]() -> std::optional<ProfileException> {
         std::error_code error;
         std::filesystem::create_directories(path.parent_path(), error);
         std::string failure = WriteWhole(path, ProfileCrypto::Encrypt(text, key));
