@@ -20,6 +20,7 @@ def kit(look):
     parts["props"] = {"crate": props.crate(), "barrel": props.barrel(), "cart": props.cart(ore),
                       "torch": props.torch(), "fence": props.fence(), "rails": props.rails(),
                       "banner": props.banner(), "planks": props.planks(), "jetty": Shape().add(props.jetty(), z=0.6),
-                      "heap": props.heap(ore)}
+                      "heap": props.heap(ore),
+                      "skull": props.skull(), "logs": props.logs(), "crane": props.crane()}
     parts["marks"] = {"ring": marks.ring(), "orb": marks.orb()}
     return parts

@@ -37,7 +37,9 @@ SCENERY = {
                ("cart", -11.5, -56.5, -60, "Copper"), ("cart", 27, 24, 70), ("banner", -2.5, 71, 0, "hide"),
                ("banner", 11.5, 71, 0, "hide"), ("jetty", 24, -58, -14), ("torch", 62, 10, 0), ("torch", -58, -7, 0),
                ("banner", 0, 128, 0, "cloth"), ("banner", 11, 128, 0, "cloth"), ("cart", 106, -6, 30, "Diamond"),
-               ("cart", -107, 17, -40, "Iridium"), ("crate", 112, 22, 20), ("barrel", -84, -10, 0)],
+               ("cart", -107, 17, -40, "Iridium"), ("crate", 112, 22, 20), ("barrel", -84, -10, 0),
+               ("skull", 116, 54, -16), ("crane", 92, -9, 10), ("logs", -75, 37, 25), ("logs", -106, 54, -30), ("crane", -104, 84, 0),
+               ("skull", 42, 164, 20), ("logs", -8, 198, 60)],
     ),
     "area1": Scenery(
         extent=(-110, 120, 230), front=-200,

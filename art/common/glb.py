@@ -7,7 +7,9 @@ from mathutils import Vector
 from mathutils.geometry import tessellate_polygon
 
 FLOAT, BYTE, SHORT, INT = 5126, 5121, 5123, 5125
-KINDS = {FLOAT: "<f4", BYTE: "u1", SHORT: "<u2", INT: "<u4"}
+SMALL_SIGNED, SIGNED = 5120, 5122
+KINDS = {FLOAT: "<f4", BYTE: "u1", SHORT: "<u2", INT: "<u4", SMALL_SIGNED: "i1", SIGNED: "<i2"}
+CORNERS, TRIANGLES = 34962, 34963    # what a view is for
 WIDTHS = {1: "SCALAR", 2: "VEC2", 3: "VEC3", 4: "VEC4", 16: "MAT4"}
 
 
@@ -67,22 +69,30 @@ class Glb:
 
     def __init__(self):
         self.binary = bytearray()
-        self.document = {"asset": {"version": "2.0", "generator": "art/build"}, "scene": 0, "scenes": [{"nodes": []}]}
+        self.document = {"asset": {"version": "2.0", "generator": "art/build"}, "scene": 0, "scenes": [{"nodes": []}],
+                         "extensionsUsed": ["KHR_mesh_quantization"], "extensionsRequired": ["KHR_mesh_quantization"]}
 
     def _add(self, kind, entry):
         entries = self.document.setdefault(kind, [])
         entries.append(entry)
         return len(entries) - 1
 
-    def _accessor(self, values, kind=FLOAT, target=None, normalized=False, limits=False):
-        values = numpy.ascontiguousarray(values, KINDS[kind])
+    def _accessor(self, values, kind=FLOAT, target=None, share=False, limits=False):
+        """share: the numbers lie between -1 or 0 and 1 and are stored as whole parts of that."""
+        values = numpy.array(values, "f8")
         values = values.reshape(len(values), -1)
+        kept, stride = values.shape[1], {}
+        if share:
+            values = numpy.round(values * numpy.iinfo(KINDS[kind]).max)
+        if target == CORNERS and kind in (BYTE, SMALL_SIGNED) and kept == 3:
+            values, stride = numpy.c_[values, numpy.zeros(len(values))], {"byteStride": 4}    # a corner's data is aligned
+        values = numpy.ascontiguousarray(values, KINDS[kind])
         self.binary += bytes(-len(self.binary) % 4)
-        view = {"buffer": 0, "byteOffset": len(self.binary), "byteLength": values.nbytes}
+        view = {"buffer": 0, "byteOffset": len(self.binary), "byteLength": values.nbytes, **stride}
         self.binary += values.tobytes()
         accessor = {"bufferView": self._add("bufferViews", {**view, **({"target": target} if target else {})}),
-                    "componentType": kind, "count": len(values), "type": WIDTHS[values.shape[1]]}
-        if normalized:
+                    "componentType": kind, "count": len(values), "type": WIDTHS[kept]}
+        if share:
             accessor["normalized"] = True
         if limits:
             accessor.update(min=values.min(0).tolist(), max=values.max(0).tolist())
@@ -95,7 +105,7 @@ class Glb:
         entry = {"name": name, "pbrMetallicRoughness": {"metallicFactor": 0, "roughnessFactor": 1}}
         if name == "shining":
             entry["extensions"] = {"KHR_materials_unlit": {}}
-            self.document["extensionsUsed"] = ["KHR_materials_unlit"]
+            self.document["extensionsUsed"].append("KHR_materials_unlit")
         return self._add("materials", entry)
 
     def mesh(self, name, mesh):
@@ -103,18 +113,19 @@ class Glb:
         for material, (vertices, indices) in mesh.parts.items():
             rows = list(vertices)
             table = numpy.array([row[:10] for row in rows], "f8")
-            attributes = {"POSITION": self._accessor(table[:, 0:3], target=34962, limits=True),
-                          "NORMAL": self._accessor(table[:, 3:6], target=34962),
-                          "COLOR_0": self._accessor(table[:, 6:10], SHORT, 34962, normalized=True)}
+            attributes = {"POSITION": self._accessor(table[:, 0:3], target=CORNERS, limits=True),
+                          "NORMAL": self._accessor(table[:, 3:6], SMALL_SIGNED, CORNERS, share=True),
+                          "COLOR_0": self._accessor(table[:, 6:10] / 65535, SHORT, CORNERS, share=True)}
             if len(rows[0]) > 10:
                 joints, shares = numpy.zeros((len(rows), 4)), numpy.zeros((len(rows), 4))
                 for i, row in enumerate(rows):
                     for k, (joint, share) in enumerate(row[10:]):
                         joints[i, k], shares[i, k] = joint, share
-                attributes["JOINTS_0"] = self._accessor(joints, BYTE, 34962)
-                attributes["WEIGHTS_0"] = self._accessor(shares / shares.sum(1, keepdims=True), target=34962)
+                shares[:, 0] = 1 - numpy.round(shares[:, 1] * 255) / 255    # whole parts that add up
+                attributes["JOINTS_0"] = self._accessor(joints, BYTE, CORNERS)
+                attributes["WEIGHTS_0"] = self._accessor(shares, BYTE, CORNERS, share=True)
             wide = INT if len(rows) > 65535 else SHORT
-            primitives.append({"attributes": attributes, "indices": self._accessor(indices, wide, 34963),
+            primitives.append({"attributes": attributes, "indices": self._accessor(indices, wide, TRIANGLES),
                                "material": self._material(material)})
         return self._add("meshes", {"name": name, "primitives": primitives})
 
@@ -138,8 +149,9 @@ class Glb:
     def clip(self, name, times, tracks):
         """tracks: (node, "rotation" or "translation", one value a time); all share one time line."""
         line = self._accessor(times, limits=True)
-        samplers = [{"input": line, "output": self._accessor(values), "interpolation": "LINEAR"}
-                    for _, _, values in tracks]
+        samplers = [{"input": line, "interpolation": "LINEAR",
+                     "output": self._accessor(values, SIGNED, share=True) if path == "rotation" else self._accessor(values)}
+                    for _, path, values in tracks]
         channels = [{"sampler": i, "target": {"node": node, "path": path}} for i, (node, path, _) in enumerate(tracks)]
         return self._add("animations", {"name": name, "samplers": samplers, "channels": channels})
 

@@ -4,7 +4,7 @@ import struct
 
 import numpy
 
-KINDS = {5121: "u1", 5123: "<u2", 5125: "<u4", 5126: "<f4"}
+KINDS = {5120: "i1", 5122: "<i2", 5121: "u1", 5123: "<u2", 5125: "<u4", 5126: "<f4"}
 WIDTHS = {"SCALAR": 1, "VEC2": 2, "VEC3": 3, "VEC4": 4, "MAT4": 16}
 
 
@@ -22,8 +22,10 @@ class ModelFile:
         a = self.json["accessors"][accessor]
         view = self.json["bufferViews"][a["bufferView"]]
         width = WIDTHS[a["type"]]
-        flat = numpy.frombuffer(self.binary, KINDS[a["componentType"]], a["count"] * width, view["byteOffset"])
-        values = flat.reshape(-1, width)
+        kind = numpy.dtype(KINDS[a["componentType"]])
+        stride = view.get("byteStride", width * kind.itemsize) // kind.itemsize
+        flat = numpy.frombuffer(self.binary, kind, a["count"] * stride, view["byteOffset"])
+        values = flat.reshape(-1, stride)[:, :width]
         return values / numpy.iinfo(values.dtype).max if a.get("normalized") else values
 
     def pose(self, clip, phase):
