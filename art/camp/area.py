@@ -18,7 +18,7 @@ from shapes import Shape, chance, spread
 from terrain import Ground, curve
 
 WAY = 2.8         # half width of a way: porters keep 2 units left and right of its middle
-RIBBON = 0.7      # half width of the walkable strip in its middle, so that porters follow the drawn line
+RIBBON = 0.55     # half width of the walkable strip in its middle, so that porters follow the drawn line
 SOFT_EDGE = 12    # units over which the fog of war fades
 
 
@@ -27,7 +27,9 @@ class Mine:
         self.id, self.set, (self.x, self.y), self.turn = row["id"], row["set"], row["at"], -row["turn"]
         self.ores = list(row["ores"])
         bends = [tuple(p) for p in row["way"] + roads.get(row.get("road"), [])]
-        self.way = curve([self.out(0, -5), self.out(*mine.LOAD), *bends, tuple(end)])
+        # Porters step up to the storage from the front: their lanes need the last bend close to the end.
+        step = end[0] + (3 if bends[-1][0] >= end[0] else -3), end[1] - 5.5
+        self.way = [*curve([self.out(0, -5), self.out(*mine.LOAD), *bends, step]), tuple(end)]
 
     def out(self, x, y):
         """A point in the mine's own axes as a place on the map."""
