@@ -109,7 +109,7 @@ class Area:
                 continue
             if away < 4 or self.land.to_way(x, y + 6) < 1.5 or y < self.land.shore_at(x) + 3:
                 continue
-            room = (15 if away > 55 else 11) if lost else 8 if wild else 3.6
+            room = (15 if away > 55 else 11) if lost else 8.8 if wild else 3.6
             if horizon is not nature.pine and lost:
                 room = 21
             if taken.at(x, y):
