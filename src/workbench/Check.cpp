@@ -4,6 +4,7 @@
 #include "engine/base/Log.h"
 #include "engine/platform/Folders.h"
 #include "engine/scene/NodeFile.h"
+#include "workbench/CheckData.h"
 #include "workbench/SceneStudio.h"
 #include "workbench/ViewStudio.h"
 
@@ -53,10 +54,14 @@ int Check(std::span<const std::string> arguments) {
         CheckFiles(sceneStudio, scenes, findings);
     }
 
+    DataErrors tables;
+    CheckGameData(game / "GameData", tables);
+    findings.faults.insert(tables.Messages().begin(), tables.Messages().end());
+
     for (const std::string& fault : findings.faults) fmt::print("{}\n", fault);
     if (!findings.unbound.empty()) fmt::print("Optional, and bound by nothing:\n");
     for (const std::string& field : findings.unbound) fmt::print("    {}\n", field);
-    fmt::print("{} views and parts, {} scenes: {} faults\n", views.size(), scenes.size(),
+    fmt::print("{} views and parts, {} scenes, tables and texts: {} faults\n", views.size(), scenes.size(),
                findings.faults.size());
     return findings.faults.empty() ? 0 : 1;
 }

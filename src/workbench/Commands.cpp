@@ -10,7 +10,8 @@ std::span<const WorkbenchCommand> WorkbenchCommands() {
     static constexpr WorkbenchCommand kCommands[] = {
         {"bake", "bake GROUND.glb FILE   bakes where one can walk on a model", BakeWays},
         {"check",
-         "check                  builds every view and every scene, and names each fault with file and line",
+         "check                  builds every view and scene, proves tables and texts sound, and names each "
+         "fault",
          Check},
         {"classes", "classes [NAME]         lists what view and scene files can name, with all fields",
          ListClasses},

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "data/DataRow.h"
+
+#include <filesystem>
+#include <string>
+
+class GameDataDomainController;
+
+// Proves what a program can prove of the game's tables: that they can be read, that nobody gets stuck, that
+// every number is one the rules can work with, and that every text they name is there.
+void CheckGameData(const std::filesystem::path& folder, DataErrors& errors);
+void CheckGameData(const Json& tables, const std::filesystem::path& folder, DataErrors& errors);
+
+// What is wrong with one thing of one table: "GameData/items.json, Main CopperBar: ...".
+class DataReport {
+public:
+    explicit DataReport(DataErrors& errors) : m_errors(errors) {}
+
+    template <class Name>
+    void Expect(bool isTrue, const char* section, const Name& name, std::string_view otherwise) {
+        if (!isTrue) Add(section, name, otherwise);
+    }
+    void Add(const char* section, const std::string& name, std::string_view message);
+
+private:
+    DataErrors& m_errors;
+};
+
+// The parts of CheckGameData, each over the tables as the game has read them.
+void CheckEconomy(const GameDataDomainController& data, DataReport& report);
+void CheckProgress(const GameDataDomainController& data, DataReport& report);
+void CheckEvents(const GameDataDomainController& data, DataReport& report);
+void CheckTexts(const GameDataDomainController& data, const std::filesystem::path& folder,
+                DataErrors& errors);
