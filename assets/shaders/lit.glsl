@@ -24,7 +24,7 @@ uniform mat4 _ViewProjection;
 
 out vec3 v_still;    // all light that no shadow takes away
 out vec3 v_sun;
-out vec4 v_shadow;
+out vec3 v_shadow;
 #endif
 
 void main() {
@@ -46,8 +46,10 @@ void main() {
     vec3 sun = albedo * sunLight(normal, place.xyz) * (1.0 - a_normal.w);
     v_still = graded(mix(_FogColor, still, clear), 1.0);
     v_sun = graded(sun * clear, 0.0);
+    // The light is so far away that a facet may do without a projection of its own at every pixel.
     float texel = _NormalBias * (_ShadowMatrix * place).w;    // grows with the distance from the light
-    v_shadow = _ShadowMatrix * vec4(place.xyz + normal * texel, 1.0);
+    vec4 shadow = _ShadowMatrix * vec4(place.xyz + normal * texel, 1.0);
+    v_shadow = shadow.xyz / shadow.w;
 #endif
 }
 
@@ -57,21 +59,18 @@ void main() {}
 #else
 in vec3 v_still;
 in vec3 v_sun;
-in vec4 v_shadow;
+in vec3 v_shadow;
 out vec4 o_color;
 
 uniform sampler2DShadow _ShadowMap;
 uniform vec4 _ShadowMapSize;
 
 float sunShare() {
-    vec3 at = v_shadow.xyz / v_shadow.w;
 #ifdef _NO_SHADOW_FILTERING
-    return texture(_ShadowMap, at);
+    return texture(_ShadowMap, v_shadow);
 #else
-    vec2 near = _ShadowMapSize.yy * vec2(0.5, 1.5);    // four smooth taps, turned a little, cover 4 x 4 texels
-    return (texture(_ShadowMap, at + vec3(-near.x, near.y, 0.0)) + texture(_ShadowMap, at + vec3(near.y, near.x, 0.0)) +
-            texture(_ShadowMap, at + vec3(near.x, -near.y, 0.0)) + texture(_ShadowMap, at + vec3(-near.y, -near.x, 0.0))) *
-           0.25;
+    vec2 aside = _ShadowMapSize.yy * vec2(0.9, 0.35);    // two smooth taps cover the best part of 4 x 3 texels
+    return (texture(_ShadowMap, v_shadow + vec3(aside, 0.0)) + texture(_ShadowMap, v_shadow - vec3(aside, 0.0))) * 0.5;
 #endif
 }
 

@@ -1,5 +1,6 @@
 #include "engine/scene/Scene.h"
 
+#include "engine/base/Angles.h"
 #include "engine/scene/Curve.h"
 #include "engine/scene/Tween.h"
 
@@ -255,6 +256,13 @@ TEST_F(SceneTest, SequencesKeepTheirOrderAcrossALongFrame) {
     sequence.Restart();
     Frame(5);
     EXPECT_EQ(told.size(), 6u);
+}
+
+TEST(Angles, ComeBackAsTheyWere) {
+    for (const Vec3& angles : {Vec3(30, 170, 0), Vec3(-60, -100, 45), Vec3(0, 0, 179), Vec3(90, 20, 0)})
+        EXPECT_LT(glm::distance(ToAngles(FromAngles(angles)), angles), 0.1f) << angles.x << " " << angles.y;
+    const Vec3 ahead = FromAngles({0, 90, 0}) * Vec3(0, 0, 1);
+    EXPECT_NEAR(ahead.x, 1, 1e-6);
 }
 
 TEST(Ease, CurvesMeetTheirEndsAndMirrorEachOther) {

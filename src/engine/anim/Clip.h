@@ -25,7 +25,7 @@ class Clip {
 public:
     struct Track {
         int node = 0;
-        std::vector<NodePose> pictures;    // one each
+        std::vector<NodePose> pictures{};    // one each
         bool turns = false, moves = false, scales = false;
     };
 

@@ -14,6 +14,8 @@ public:
 
     // "orcs/miner.glb". None, and one error line at the first request, if it can't be read.
     std::shared_ptr<Model> Get(std::string_view name);
+    // One that was made in code, under its own name.
+    void Put(std::shared_ptr<Model> model) { m_models[model->name] = std::move(model); }
 
 private:
     Injected<AssetFolder> m_assets;

@@ -144,8 +144,8 @@ bool RenderContext::Use(const Material& material, int pass) {
 
 bool RenderContext::UseFor(const Material& material, Pass pass) {
     if (pass < Pass::CastWorld) return Use(material, static_cast<int>(pass));
-    DrawState state = m_state;    // both sides: many parts have no back
-    state.cull = DrawState::Cull::None;
+    DrawState state = m_state;
+    state.cull = m_castsBothSides ? DrawState::Cull::None : DrawState::Cull::Back;
     state.writesColor = false;
     m_device->SetState(state);
     return m_shaders->Use("lit", static_cast<int>(pass), m_values);
@@ -279,7 +279,9 @@ TextureId RenderContext::DrawShadows(const Seen& seen, const Mat4& view, const M
                .drawMoving =
                    [&] {
                        DrawMeshes(moving, Pass::CastInstances);
+                       m_castsBothSides = false;
                        DrawFigures(casters.figures, Pass::CastWorld);
+                       m_castsBothSides = true;
                    },
                .movingAreas = std::move(areas)});
     m_state = state;

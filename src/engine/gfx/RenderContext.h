@@ -102,4 +102,5 @@ private:
     Rect m_viewport;
     DrawState m_state;    // depth bias and scissor of the moment
     std::unique_ptr<class ShadowMap> m_shadowMap;
+    bool m_castsBothSides = true;    // many parts have no back; figures have
 };

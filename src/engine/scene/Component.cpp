@@ -22,6 +22,12 @@ RoutineHandle Component::Run(RoutineMaker maker) {
     return GetScene().m_parts->Run(this, std::move(maker), GetScene().Time());
 }
 
+void Component::StopRoutines() {
+    std::vector<std::shared_ptr<RunningRoutine>>& routines = GetScene().m_parts->routines;
+    for (size_t i = 0; i < routines.size() && m_runningRoutines > 0; ++i)
+        if (routines[i]->host == this) routines[i]->Stop();
+}
+
 void Component::Create() {
     if (m_isCreated) return;
     m_isCreated = true;
@@ -47,8 +53,7 @@ void Component::ApplySwitches() {
         return;
     }
     OnSwitchOff();
-    for (size_t i = 0; i < scene.routines.size() && m_runningRoutines > 0; ++i)
-        if (scene.routines[i]->host == this) scene.routines[i]->Stop();
+    StopRoutines();
 }
 
 void Component::FindUpdates() {

@@ -41,6 +41,7 @@ public:
     // Its first step runs inside the call. It ends with the component's switch, and isn't begun while the
     // object is off: for that there is Scene::Run.
     RoutineHandle Run(RoutineMaker maker);
+    void StopRoutines();    // all of its own
 
 protected:
     virtual void OnCreate() {}

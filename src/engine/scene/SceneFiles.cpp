@@ -1,6 +1,7 @@
 #include "engine/scene/SceneFiles.h"
 
 #include "engine/anim/Figure.h"
+#include "engine/base/Angles.h"
 #include "engine/base/AssetFolder.h"
 #include "engine/gfx/MeshRenderer.h"
 #include "engine/gfx/Models.h"
@@ -24,9 +25,7 @@ std::optional<Vec3> ReadScale(const Json& json) {
 std::optional<Quat> ReadTurn(const Json& json) {
     Vec3 degrees(0, json.ToFloat(), 0);
     if (!json.IsNumber() && !FieldValue<Vec3>::Read(degrees, json)) return std::nullopt;
-    const Vec3 turn = glm::radians(degrees);
-    return glm::angleAxis(turn.y, Vec3(0, 1, 0)) * glm::angleAxis(turn.x, Vec3(1, 0, 0)) *
-           glm::angleAxis(turn.z, Vec3(0, 0, 1));
+    return FromAngles(degrees);
 }
 
 void ApplyAt(NodeBuild& build, Object& object, const NodeValue& value) {

@@ -1,5 +1,6 @@
 #include "scene/camera/CameraRig.h"
 
+#include "engine/base/Angles.h"
 #include "engine/gfx/Camera.h"
 #include "engine/scene/Scene.h"
 
@@ -44,9 +45,9 @@ std::optional<Vec3> OnGroundAhead(const Ray& ray) {
 }
 
 Quat Tilted(const Quat& rotation, float pitch) {
-    Vec3 angles = glm::eulerAngles(rotation);
-    angles.x = glm::radians(pitch);
-    return Quat(angles);
+    Vec3 angles = ToAngles(rotation);
+    angles.x = pitch;
+    return FromAngles(angles);
 }
 }    // namespace
 
