@@ -345,7 +345,7 @@ BUILDINGS = {
     "barracks": (barracks, 13, 8, "clothLight", lambda: Shape().drum("copper", 0, 0, 1, 0, 0.3, sides=7, taper=0.7)),
     "tower": (tower, 7, 7, "hide", None),
     "tradeHall": (trade_hall, 13, 11, "gold", lambda: Shape().block("woodLight", 0, 0, 3.4, 1.2, 0, 1, bevel=0.1)),
-    "noAds": (quiet_den, 10, 9, "hideLight", lambda: Shape().drum("wood", 0, 0, 1.4, 0, 0.3, sides=10, top="woodLight")),
+    "noAds": (quiet_den, 10, 9, "hideLight", lambda: Shape().drum("wood", 0, 0, 1.4, 0, 0.3, sides=10)),
     "caravan": (caravan, 12, 8, "plaster", lambda: Shape().add(wheel(), z=0.9)),
     "redRockBooster": (hired_miner, 9, 9, "copper", lambda: Shape().boulder("hideLight", 0, 0, 0.8, 1.0, 3, sides=6)),
     "minerStatue": (miner_statue, 7, 7, "copper", lambda: Shape().block("stone", 0, 0, 2.6, 2.2, 0, 1, bevel=0.2)),

@@ -29,4 +29,6 @@ OWN = {
 }
 LOOKS = {look: {**MATERIALS, **ORES, **{name: colours[column] for name, colours in OWN.items()}}
          for column, look in enumerate(LOOKS_IN_ORDER)}
-DEPTH = {"green": 2.6, "desert": 2.6, "rocks": 3.4, "cliffs": 17}    # of the water below the camp, the dry river, the chasm
+
+# Of the water below the camp, the dry river, the chasm.
+DEPTH = {"green": 2.6, "desert": 2.6, "rocks": 3.4, "cliffs": 17}

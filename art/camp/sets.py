@@ -21,7 +21,7 @@ class Set:
     camera: dict                        # at (x, y, z), pitch, view: where it rests
     start: dict = None                  # where its flight begins
     fog: tuple = (95, 215)              # from, to: distance from the camera
-    parts: dict = field(default_factory=dict)    # name -> (shape, x, y, z, turn): what the game moves or shows by itself
+    parts: dict = field(default_factory=dict)    # name -> (shape, x, y, z, turn): what the game moves or shows itself
     tiled: bool = False                 # too large to be drawn whole
     marks: dict = field(default_factory=dict)    # name -> (x, y, z, turn): where orcs and widgets stand
 
@@ -75,12 +75,14 @@ def chiefs(look):
     """All chiefs round the fire, their long house behind."""
     s = clearing(look, [(0, 4, 8), (0, 22, 9)], [[(0, -40), (1, -20), (0, 4), (0, 20)]], seed=1)
     s.add(building("barracks"), 0, 21, size=1.35).add(building("bonfire"), 0, 3)
-    for x, y, turn, colour in ((-13, 12, 32, "hideLight"), (13.5, 13, -30, "cloth"), (-19, 22, 24, "cloth"), (20, 24, -20, "hideLight")):
+    for x, y, turn, colour in ((-13, 12, 32, "hideLight"), (13.5, 13, -30, "cloth"), (-19, 22, 24, "cloth"),
+                               (20, 24, -20, "hideLight")):
         s.add(tent(colour), x, y, turn=turn, size=1.25)
     for x in (-7.5, 7.5):
         s.add(props.banner("hide", 7), x, 13)
     torches(s, [(-9.5, 1), (9.5, 1)])
-    marks = {"orc1": (-5.5, 4.5, 0, 70), "orc2": (5.6, 4.2, 0, -70), "orc3": (-2.8, 8.4, 0, 20), "orc4": (3.2, 8.2, 0, -24)}
+    marks = {"orc1": (-5.5, 4.5, 0, 70), "orc2": (5.6, 4.2, 0, -70), "orc3": (-2.8, 8.4, 0, 20),
+             "orc4": (3.2, 8.2, 0, -24)}
     return Set(s, look, towards(6, 1.5, 50, 15), towards(2, 1.5, 68, 22), marks=marks)
 
 
@@ -98,8 +100,9 @@ def promotion(look):
 def shop(look):
     """The trade hall from the customer's side."""
     s = clearing(look, [(0, 12, 11)], [[(0, -40), (0, 6)]], seed=3).add(building("tradeHall"), 0, 13, size=1.5)
-    for thing, x, y, turn in ((props.crate(), -8, 4, 15), (props.crate(2), -9.4, 6.4, -20), (props.barrel(), 8.2, 4.6, 0),
-                              (props.barrel(), 10, 6, 0), (props.cart("Gold"), 12.5, 2, 40), (props.heap("Copper", 1, 1.6, 1.3), -12, 3, 0)):
+    for thing, x, y, turn in ((props.crate(), -8, 4, 15), (props.crate(2), -9.4, 6.4, -20),
+                              (props.barrel(), 8.2, 4.6, 0), (props.barrel(), 10, 6, 0),
+                              (props.cart("Gold"), 12.5, 2, 40), (props.heap("Copper", 1, 1.6, 1.3), -12, 3, 0)):
         s.add(thing, x, y, turn=turn, size=1.3)
     s.add(Shape().add(props.crate(3), size=1.2), -8.6, 4.8, 1.8, turn=40)
     for side in (-1, 1):
@@ -114,8 +117,9 @@ def relics(look="green"):
     for i in range(9):
         a = pi * (0.04 + 0.115 * i)
         x, y, height = 15 * cos(a), 11 + 13 * sin(a), spread(6, 10, i)
-        s.add(Shape().block("stone", 0, 0, 2.6, 1.8, 0, height, taper=0.8, bevel=0.4).block("rune", 0, -0.92, 0.6, 0.2, height * 0.4, height * 0.7), x, y,
-              turn=(a - pi / 2) * 180 / pi * 0.6)
+        stone = Shape().block("stone", 0, 0, 2.6, 1.8, 0, height, taper=0.8, bevel=0.4)
+        stone.block("rune", 0, -0.92, 0.6, 0.2, height * 0.4, height * 0.7)
+        s.add(stone, x, y, turn=(a - pi / 2) * 180 / pi * 0.6)
     return Set(s, look, towards(12, 3, 56, 15))
 
 
@@ -144,11 +148,12 @@ def chest_room(look="green"):
     return Set(s, look, towards(3, 3.5, 34, 22), marks={"chest": (0, 3, 1.0, 0)})
 
 
-SECTORS = ("clothLight", "rune", "gold", "clothLight", "hideLight", "gold", "clothLight", "hideLight", "gold", "rune", "hideLight", "gold")
+SECTORS = ("clothLight", "rune", "gold", "clothLight", "hideLight", "gold", "clothLight", "hideLight", "gold", "rune",
+           "hideLight", "gold")
 
 
 def wheel(radius=7.0):
-    """Lies flat and turns about the vertical. Turned clockwise by 30 degrees x k it brings sector k to the camera side."""
+    """Lies flat. Turned clockwise by 30 degrees x k it brings sector k to the camera's side."""
     s = Shape().slab("copperDark", polygon(0, 0, radius + 0.5, 24), 0, 0.6, bevel=0.15, top="copper")
     for k, colour in enumerate(SECTORS):
         a, b = (pi * (k + half) / 6 - pi / 2 for half in (-0.5, 0.5))
@@ -178,7 +183,8 @@ def fortune(look):
     for side in (-1, 1):
         s.add(props.banner("hide", 9), side * 15 - 1, 18)
     torches(s, [(-9.8, -3.5), (9.8, -3.5)])
-    return Set(s, look, towards(5, 1, 62, 34), towards(8, 2, 84, 24), parts={"wheel": (wheel(), 0, 4, 1.0, 0)}, marks=marks)
+    return Set(s, look, towards(5, 1, 62, 34), towards(8, 2, 84, 24), parts={"wheel": (wheel(), 0, 4, 1.0, 0)},
+               marks=marks)
 
 
 def road(look="green"):
@@ -193,7 +199,8 @@ def road(look="green"):
         x, y = spread(-28, 28, i, 1), spread(-70, 230, i, 2)
         if land.to_way(x, y) < 4:
             continue
-        tree = nature.pine(i) if chance(i, 4) < 0.7 else nature.broadleaf(i, "leafWarm" if chance(i, 6) < 0.4 else "leaf")
+        leaf = "leafWarm" if chance(i, 6) < 0.4 else "leaf"
+        tree = nature.pine(i) if chance(i, 4) < 0.7 else nature.broadleaf(i, leaf)
         if i % 3 == 0:
             s.add(tree, x, y, turn=i * 47 % 80 - 40, size=spread(0.8, 1.4, i, 5))
         elif i % 3 == 1:
@@ -201,7 +208,8 @@ def road(look="green"):
     for y in (-30, 10, 50, 90):
         s.add(props.torch(), 6 if y % 40 else -7, y)
         s.add(props.fence(7), -9 if y % 40 else 9, y + 14, turn=80)
-    marks = {"caravan": (0, 34, 0, 84), "orc1": (-2.5, 24, 0, 180), "orc2": (2.5, 21, 0, 180), "orc3": (-1.5, 45, 0, 180)}
+    marks = {"caravan": (0, 34, 0, 84), "orc1": (-2.5, 24, 0, 180), "orc2": (2.5, 21, 0, 180),
+             "orc3": (-1.5, 45, 0, 180)}
     return Set(s, look, eye(0, -8, 17, 17), eye(0, -53, 17, 17), fog=(80, 210), marks=marks)
 
 
@@ -211,7 +219,8 @@ def world():
     parts = {"marker": (worldmap.marker(), x, y, 0, 0), "flag": (worldmap.flag(), x, y, 0, 0), **worldmap.paths()}
     marks = {f"banner{i}": (bx, by, 0, 0) for i, (bx, by) in enumerate(worldmap.banners())}
     a = 40 * pi / 180
-    return Set(worldmap.land(), worldmap.looks_at, eye(x, round(y - 150 * cos(a), 2), round(150 * sin(a), 2), 40), fog=(185, 300),
+    return Set(worldmap.land(), worldmap.looks_at, eye(x, round(y - 150 * cos(a), 2), round(150 * sin(a), 2), 40),
+               fog=(185, 300),
                parts=parts, marks=marks, tiled=True)
 
 
@@ -221,7 +230,8 @@ SETS = {
     "cliffsManagersScene": lambda: chiefs("cliffs"),
     "managerScene": lambda: promotion("green"), "rocksManagerScene": lambda: promotion("rocks"),
     "cliffsManagerScene": lambda: promotion("cliffs"),
-    "shopScene": lambda: shop("green"), "rocksShopScene": lambda: shop("rocks"), "cliffsShopScene": lambda: shop("cliffs"),
+    "shopScene": lambda: shop("green"), "rocksShopScene": lambda: shop("rocks"),
+    "cliffsShopScene": lambda: shop("cliffs"),
     "relicScene": relics, "tournamentScene": tournament, "lootboxScene": chest_room,
     "rocksSlotMachineScene": lambda: fortune("rocks"), "cliffsSlotMachineScene": lambda: fortune("cliffs"),
     "road": road,

@@ -1,4 +1,4 @@
-"""The land as a map on a table: twenty chapters from the green valley through the desert and the red rocks to the cliffs."""
+"""The land as a map on a table: twenty chapters from the green valley through desert and red rocks to the cliffs."""
 from math import atan2, cos, hypot, pi, sin
 
 import mine
@@ -37,7 +37,8 @@ def land():
     shore = [(x, -38 + 5 * sin(x * 0.045) + 3 * sin(x * 0.13)) for x in range(-90, 581, 10)]
     ground = Ground([], [(x, y, 4.2) for x, y in places], shore, -90, 580, 170)
     s = Shape().add(ground.shape()).add(ground.water(2.6, -110))
-    taken = [(x, y, 7) for x, y in places] + [((a + c) / 2, (b + d) / 2, 6) for (a, b), (c, d) in zip(places, places[1:])]
+    taken = [(x, y, 7) for x, y in places]
+    taken += [((a + c) / 2, (b + d) / 2, 6) for (a, b), (c, d) in zip(places, places[1:])]
 
     def free(x, y, radius):
         return y > ground.shore_at(x) + radius and all(hypot(x - a, y - b) > r + radius for a, b, r in taken)
@@ -87,7 +88,8 @@ def flag():
     for k in range(3):
         x, bend = 0.2 + 2.1 * k, 0.5 * sin(k * 1.7)
         after = 0.5 * sin((k + 1) * 1.7)
-        s.face("hide" if k % 2 else "hideLight", (x, bend, 5.4), (x + 2.1, after, 5.4 + 0.3 * (k == 2)), (x + 2.1, after, 10), (x, bend, 10))
+        s.face("hide" if k % 2 else "hideLight", (x, bend, 5.4), (x + 2.1, after, 5.4 + 0.3 * (k == 2)),
+               (x + 2.1, after, 10), (x, bend, 10))
     return s
 
 

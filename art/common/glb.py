@@ -85,7 +85,7 @@ class Glb:
         if share:
             values = numpy.round(values * numpy.iinfo(KINDS[kind]).max)
         if target == CORNERS and kind in (BYTE, SMALL_SIGNED) and kept == 3:
-            values, stride = numpy.c_[values, numpy.zeros(len(values))], {"byteStride": 4}    # a corner's data is aligned
+            values, stride = numpy.c_[values, numpy.zeros(len(values))], {"byteStride": 4}    # corners lie aligned
         values = numpy.ascontiguousarray(values, KINDS[kind])
         self.binary += bytes(-len(self.binary) % 4)
         view = {"buffer": 0, "byteOffset": len(self.binary), "byteLength": values.nbytes, **stride}
@@ -149,9 +149,10 @@ class Glb:
     def clip(self, name, times, tracks):
         """tracks: (node, "rotation" or "translation", one value a time); all share one time line."""
         line = self._accessor(times, limits=True)
-        samplers = [{"input": line, "interpolation": "LINEAR",
-                     "output": self._accessor(values, SIGNED, share=True) if path == "rotation" else self._accessor(values)}
-                    for _, path, values in tracks]
+        samplers = []
+        for _, path, values in tracks:
+            output = self._accessor(values, SIGNED, share=True) if path == "rotation" else self._accessor(values)
+            samplers.append({"input": line, "interpolation": "LINEAR", "output": output})
         channels = [{"sampler": i, "target": {"node": node, "path": path}} for i, (node, path, _) in enumerate(tracks)]
         return self._add("animations", {"name": name, "samplers": samplers, "channels": channels})
 

@@ -33,7 +33,8 @@ def mesh_of(sketch, colours, skinned=True, material="lit", size=MAP_SIZE):
         rgb = linear(colours[swatch])
         weights = [tuple(sorted((BONES.index(bone), round(share, 3)) for bone, share in sketch.weights[i].items()
                                 if share > 0.001)) for i in face] if skinned else None
-        mesh.facet(material, [in_file(sketch.points[i], size) for i in face], [(*rgb, sky) for sky in open_sky], weights)
+        mesh.facet(material, [in_file(sketch.points[i], size) for i in face], [(*rgb, sky) for sky in open_sky],
+                   weights)
     return mesh
 
 
