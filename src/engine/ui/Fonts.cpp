@@ -6,6 +6,7 @@
 #include <ft2build.h>
 #include FT_FREETYPE_H
 #include FT_MODULE_H
+#include FT_OUTLINE_H
 #include <hb-ot.h>
 #include <hb.h>
 
@@ -44,6 +45,19 @@ FT_Library Library(void* library) { return static_cast<FT_Library>(library); }
 bool IsFigure(char c) {
     return (c >= '0' && c <= '9') || c == ',' || c == '.' || c == '/' || c == ':' || c == '+' || c == '-' ||
            c == '%';
+}
+// Where an outline has a sharp notch, a single pixel now and then gets a distance that can't be: from one
+// pixel to the next it changes by a pixel at most. It is brought back to what its neighbours say.
+void MendSpikes(uint8_t* pixels, int width, int height, int pitch) {
+    constexpr int kStep = 128 / Fonts::kSpread + 2;
+    for (int y = 1; y + 1 < height; ++y)
+        for (int x = 1; x + 1 < width; ++x) {
+            uint8_t& pixel = pixels[y * pitch + x];
+            std::array<int, 4> around = {(&pixel)[-1], (&pixel)[1], (&pixel)[-pitch], (&pixel)[pitch]};
+            std::sort(around.begin(), around.end());
+            pixel = static_cast<uint8_t>(
+                std::clamp<int>(pixel, around[2] - kStep, std::max(around[2] - kStep, around[1] + kStep)));
+        }
 }
 }    // namespace
 
@@ -187,10 +201,21 @@ void Fonts::Draw(Loaded& loaded, uint32_t index, Glyph& glyph) {
     if (FT_Load_Glyph(loaded.face, index, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP) != 0) return;
     FT_GlyphSlot slot = loaded.face->glyph;
     if (slot->outline.n_points == 0) return;    // a space
+    if (!m_device->Draws()) {
+        FT_BBox box;
+        FT_Outline_Get_CBox(&slot->outline, &box);
+        constexpr float kUnits = 64.0f * kPixels;
+        glyph.left = static_cast<float>(box.xMin) / kUnits;
+        glyph.bottom = static_cast<float>(box.yMin) / kUnits;
+        glyph.width = static_cast<float>(box.xMax - box.xMin) / kUnits;
+        glyph.height = static_cast<float>(box.yMax - box.yMin) / kUnits;
+        return;
+    }
     if (FT_Render_Glyph(slot, FT_RENDER_MODE_SDF) != 0) return;
 
     const FT_Bitmap& bitmap = slot->bitmap;
     const int width = static_cast<int>(bitmap.width), height = static_cast<int>(bitmap.rows);
+    MendSpikes(bitmap.buffer, width, height, bitmap.pitch);
     if (m_x + width + 1 > kPictureSize) {
         m_x = 0;
         m_y += m_rowHeight + 1;

@@ -37,6 +37,7 @@ void FillInSample(Object& object, const Json& sample, NodeFiles& files) {
             object.SetActive(sample.ToBool());
     } else if (sample.IsNumber()) {
         if (Slider* slider = object.Get<Slider>()) slider->SetValue(sample.ToFloat());
+        if (Label* label = object.Get<Label>()) label->SetText(sample.ToText());
     } else if (sample.IsText()) {
         if (Label* label = object.Get<Label>())
             label->SetText(sample.TextView());

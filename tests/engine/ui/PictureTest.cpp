@@ -1,0 +1,44 @@
+#include "ViewTest.h"
+#include "engine/gfx/Device.h"
+
+namespace {
+// What the interface looks like, against pictures that a person has looked at. To take over a change:
+//     cp $TMPDIR/NAME.png tests/engine/ui/NAME.png
+class InterfacePictureTest : public ViewTest {
+protected:
+    InterfacePictureTest() : ViewTest({360, 640}, true) {}
+
+    void ExpectPicture(const std::string& name, std::string_view view) {
+        if (!studio.IsReady()) GTEST_SKIP() << "Nothing can be drawn here";
+        Show(view);
+        const Picture shot = studio.Shot();
+        const std::string made = testing::TempDir() + name + ".png";
+        WritePicture(shot, made);
+        const std::optional<Picture> expected =
+            ReadPicture(PROJECT_FOLDER "/tests/engine/ui/" + name + ".png");
+        ASSERT_TRUE(expected) << made;
+        EXPECT_LT(PictureDifference(shot, *expected), 0.5) << made;
+    }
+};
+}    // namespace
+
+TEST_F(InterfacePictureTest, ShapesLettersAndPictures) {
+    ExpectPicture("widgets", R"({ "kids": [
+        { "rect": "fill", "shape": "panelBody" },
+        { "repeat": [ {"x": 40, "look": "green"}, {"x": 380, "look": "gem"}, {"x": 720, "look": "danger"} ],
+          "use": "parts/button", "rect": "tl {x} 40 320 114", "args": { "look": "{look}", "icon": "tex.currency.Coins", "text": "#UI_OK" } },
+        { "rect": "tl 40 200 300 300", "shape": "medallion", "kids": [ { "rect": "fill 20", "shape": "medalFace" } ] },
+        { "rect": "tl 400 260 300 120", "turn": -12, "pivot": [0.5, 0.5], "shape": "plaque" },
+        { "rect": "tl 760 200 280 300", "alpha": 0.5, "shape": "cardSelected", "kids": [ { "rect": "fill 40", "img": "tex.ore.ore1Copper" } ] },
+        { "use": "parts/slider", "rect": "tl 40 560 1000 36", "sample": 0.3 },
+        { "rect": "tl 40 660 1000 160", "text": { "style": "titleXL", "align": "center" }, "sample": "Медный клык 12" },
+        { "rect": "tl 40 840 1000 200", "text": { "style": "body", "wrap": true }, "sample": "The camp dug on <color=red>without</color> you for <size=60>7</size> hours, and <b>filled</b> every sack it could find in the tents." }
+    ] })");
+}
+
+TEST_F(InterfacePictureTest, ListsAreCutAtTheirEdges) {
+    ExpectPicture("cut", R"({ "kids": [ { "rect": "fill", "shape": "menuBeam" },
+        { "rect": "tl 100 100 700 700", "scroll": {}, "kids": [ { "rect": "tl -80 -60 900 900", "layout": { "grid": [280, 280], "gap": 12 }, "kids": [
+            { "repeat": 9, "shape": "card", "kids": [ { "rect": "c 0 0 200 80", "turn": 30, "pivot": [0.5, 0.5], "shape": "plaque" },
+                { "rect": "fill", "text": { "style": "valueXL", "align": "center" }, "sample": "{i*111}" } ] } ] } ] } ] })");
+}

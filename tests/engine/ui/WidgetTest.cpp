@@ -1,0 +1,147 @@
+#include "ViewTest.h"
+#include "engine/input/Pointer.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Slider.h"
+
+namespace {
+// A list of ten rows of 200 in a view of 1000, and a strip of five things of 400 in its first row.
+constexpr const char* kList =
+    R"({ "kids": [ { "id": "list", "rect": "tl 0 0 1080 1000", "scroll": { "axis": "y" }, "hit": "rect", "kids": [
+    { "id": "rows", "rect": "row-t 0 0 0 0", "fit": "y", "layout": { "column": true }, "kids": [
+        { "id": "strip", "rect": "tl 0 0 1080 200", "scroll": { "axis": "x" }, "hit": "rect", "kids": [
+            { "rect": "l 0 0 2000 200", "kids": [ { "id": "button", "rect": "l 0 0 400 200", "face": "green", "button": {} } ] } ] },
+        { "repeat": 9, "id": "row{i}", "rect": "tl 0 0 1080 200" } ] } ] } ] })";
+
+class ScrollViewTest : public ViewTest {
+protected:
+    Object& root = Show(kList);
+    ScrollView& list = Find<ScrollView>(root, "list");
+    ScrollView& strip = Find<ScrollView>(root, "strip");
+};
+}    // namespace
+
+TEST_F(ScrollViewTest, ADragGoesToTheListAlongWhoseWayItBegins) {
+    int clicks = 0;
+    Subscriptions listening;
+    listening.Listen(Find<Button>(root, "button").onClick, [&] { ++clicks; });
+
+    Drag({200, 1850}, {210, 2100});    // up
+    EXPECT_GT(list.content->Place().y, 200);
+    EXPECT_EQ(strip.content->Place().x, 0);
+    list.SetScrolledShare({0, 1});
+    Drag({600, 1800}, {300, 1810});    // to the left
+    EXPECT_EQ(list.content->Place().y, 0);
+    EXPECT_LT(strip.content->Place().x, -250);
+    EXPECT_EQ(clicks, 0);
+
+    strip.SetScrolledShare({0, 0});
+    Tap(Find<Button>(root, "button").GetObject());
+    EXPECT_EQ(clicks, 1);
+}
+
+TEST_F(ScrollViewTest, CoastsGivesWayAtTheEndsAndComesBack) {
+    Drag({500, 1200}, {500, 1500}, 4);
+    const float speed = list.Velocity().y, place = list.content->Place().y;
+    EXPECT_GT(speed, 500);
+    studio.Run(0.2);
+    EXPECT_GT(list.content->Place().y, place + 50);
+
+    list.SetScrolledShare({0, 1});
+    Drag({500, 1500}, {500, 900}, 4);    // down, beyond the upper end
+    EXPECT_LT(list.content->Place().y, -100);
+    EXPECT_GT(list.content->Place().y, -500);
+    studio.Run(1.5);
+    EXPECT_NEAR(list.content->Place().y, 0, 0.6f);
+
+    list.decelerationRate = 1;    // a wheel of fortune
+    list.SetVelocity({0, 300});
+    studio.Run(1);
+    EXPECT_NEAR(list.content->Place().y, 300, 12);
+}
+
+TEST_F(ScrollViewTest, SharesCountFromTheTopAndPartsCanBeGlidedTo) {
+    EXPECT_EQ(list.ScrolledShare().y, 1);
+    list.SetScrolledShare({0, 0});
+    EXPECT_EQ(list.content->Place().y, 1000);
+    EXPECT_EQ(list.ScrolledShare().y, 0);
+    list.GlideTo(Find<Rectangle>(root, "row4"), 0.2f);    // 1000 to 1200 below the top
+    studio.Run(0.4);
+    EXPECT_NEAR(list.content->Place().y, 600, 1);
+    list.GlideTo(Find<Rectangle>(root, "strip"), 0.2f);
+    studio.Run(0.4);
+    EXPECT_NEAR(list.content->Place().y, 0, 1);
+}
+
+TEST_F(ScrollViewTest, WhatIsCutOffCantBeTouched) {
+    list.SetScrolledShare({0, 0});
+    PointerEvents& pointers = studio.GetServices().Get<PointerEvents>();
+    EXPECT_FALSE(pointers.HitAll({500, 1000}).empty());
+    EXPECT_TRUE(pointers.HitAll({500, 900}).empty());
+}
+
+using WidgetTest = ViewTest;
+
+TEST_F(WidgetTest, SlidersFollowTheFingerAndTell) {
+    Object& root =
+        Show(R"({ "kids": [ { "id": "slider", "use": "parts/slider", "rect": "tl 100 100 800 36" } ] })");
+    Slider& slider = Find<Slider>(root, "slider");
+    std::vector<float> told;
+    int ups = 0;
+    Subscriptions listening;
+    listening.Listen(slider.onChanged, [&](float value) { told.push_back(value); });
+    listening.Listen(slider.onPointerUp, [&] { ++ups; });
+    Drag({142, 1802}, {500, 1802});
+    EXPECT_FLOAT_EQ(slider.Value(), 0.5f);
+    EXPECT_EQ(told.back(), 0.5f);
+    EXPECT_EQ(ups, 1);
+    EXPECT_EQ(slider.handle->WorldCenter(), Vec2(500, 1802));
+
+    slider.SetValue(2);
+    EXPECT_EQ(told.back(), 1);
+    const size_t before = told.size();
+    slider.SetValue(1);
+    EXPECT_EQ(told.size(), before);
+}
+
+TEST_F(WidgetTest, ButtonsShowThatTheyArePressedAndTogglesWhatTheyAre) {
+    Object& root = Show(
+        R"({ "kids": [ { "id": "button", "use": "parts/button", "rect": "tl 100 100 400 114", "args": { "text": "#UI_OK" } },
+                                       { "id": "toggle", "use": "parts/toggleSwitch", "rect": "tl 100 400 132 68" } ] })");
+    ButtonFace& face = Find<ButtonFace>(root, "button");
+    const float rest = face.content->Place().y;
+    Touches& touches = studio.GetServices().Get<Touches>();
+    touches.Press(0, {300, 1770});
+    studio.Run(0.07);
+    EXPECT_EQ(face.Shown(), ButtonFace::State::Pressed);
+    EXPECT_EQ(face.content->Place().y, rest - 7);
+    touches.Release(0, {300, 1770});
+    studio.Run(0.07);
+    EXPECT_EQ(face.Shown(), ButtonFace::State::Normal);
+    EXPECT_EQ(face.content->Place().y, rest);
+
+    Button& button = Find<Button>(root, "button");
+    int refused = 0;
+    Subscriptions listening;
+    listening.Listen(button.onInactiveClick, [&] { ++refused; });
+    button.SetInteractable(false);
+    Tap(button.GetObject());
+    EXPECT_EQ(refused, 1);
+
+    Toggle& toggle = Find<Toggle>(root, "toggle");
+    Tap(toggle.GetObject());
+    EXPECT_TRUE(toggle.IsOn());
+}
+
+TEST_F(WidgetTest, WordsAndUnknownThingsAreRefused) {
+    const NodeFiles::Watch watch(studio.GetServices().Get<NodeFiles>());
+    Show(
+        "{ \"kids\": [\n { \"text\": \"Sell\" },\n { \"text\": {\"text\": \"12\"} },\n { \"text\": "
+        "\"#NO_SUCH_KEY\" },\n { \"img\": \"tex.nothing\" },\n"
+        " { \"shape\": \"crad\" },\n { \"rect\": \"tl 1 2 3\" },\n { \"face\": \"pink\" },\n { \"text\": "
+        "{\"colour\": 1} } ] }");
+    std::string lines;
+    for (const NodeIssue& issue : watch.issues) lines += std::to_string(issue.line) + " ";
+    EXPECT_EQ(lines, "2 3 4 5 6 7 8 9 ");
+}
