@@ -25,16 +25,27 @@ Json FloatsToJson(const std::vector<float>& values) {
     for (const float value : values) array.Add(value);
     return array;
 }
+
+// Many games may live in one program, one after the other, and all read the same file: once is enough.
+const JsonResult& ReadTables(std::string bytes) {
+    thread_local std::string known;
+    thread_local JsonResult tables;
+    if (known.empty() || bytes != known) {
+        tables = ReadBinaryJson(bytes);
+        known = std::move(bytes);
+    }
+    return tables;
+}
 }    // namespace
 
 GameData::GameData(Services& services)
     : m_services(services), m_folders(services), m_gameDataDC(services), m_abTestDC(services) {}
 
 bool GameData::PopulateFromFile(const std::string& filePath) {
-    const std::optional<std::string> bytes = m_folders->ReadGameFile("GameData/gameData.bytes");
+    std::optional<std::string> bytes = m_folders->ReadGameFile("GameData/gameData.bytes");
     if (!bytes) {
         m_error = "there is no such file";
-    } else if (const JsonResult read = ReadBinaryJson(*bytes); !read) {
+    } else if (const JsonResult& read = ReadTables(std::move(*bytes)); !read) {
         m_error = read.error;
     } else if (PopulateFrom(read.document)) {
         return true;
