@@ -108,7 +108,7 @@ def shop(look):
     for side in (-1, 1):
         s.add(props.banner("cloth", 8), side * 12 - 1, 12)
     torches(s, [(-6, 1.5), (6, 1.5)])
-    return Set(s, look, towards(10, 3, 50, 13), marks={"orc1": (5.6, 5.2, 0, -16)})
+    return Set(s, look, towards(10, 3, 50, 13), marks={"orc1": (3.0, 5.4, 0, -10)})
 
 
 def relics(look="green"):

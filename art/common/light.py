@@ -1,4 +1,6 @@
-"""How the light falls in each look of the camp: linear colours that multiply the albedo, as the game takes them.
+"""How the light falls in each look of the camp: linear colours that multiply the albedo.
+
+The backdrop shines too: what the game's scenes call sky is `sky` + `fog`, their horizon is `horizon` + half of `fog`.
 
 Axes here and in the drawing space of the camp: x right, y away from the camera, z up.
 """
