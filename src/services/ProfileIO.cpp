@@ -1,12 +1,6 @@
 #include "services/ProfileIO.h"
 
-#include <fcntl.h>
-#include <unistd.h>
-
-#include <cerrno>
-#include <cstring>
-#include <fstream>
-#include <iterator>
+#include "engine/platform/Files.h"
 
 namespace {
 constexpr int kLastPlainVersion = 11;
@@ -14,24 +8,6 @@ constexpr int kLastPlainVersion = 11;
 // Damage to the vector turns single letters of the first sixteen, and nothing else. Where blanks stand, any
 // other letter is noticed.
 constexpr std::string_view kBlanks = "                ";
-
-std::string WriteWhole(const std::filesystem::path& path, std::string_view data) {
-    std::filesystem::path beside = path;
-    beside += ".new";
-    const int file = open(beside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
-    bool isWhole = file >= 0;
-    while (isWhole && !data.empty()) {
-        const ssize_t written = write(file, data.data(), data.size());
-        if (written < 0 && errno == EINTR) continue;
-        isWhole = written > 0;
-        if (isWhole) data.remove_prefix(static_cast<size_t>(written));
-    }
-    isWhole = isWhole && fsync(file) == 0;
-    std::string error = isWhole ? "" : std::strerror(errno);
-    if (file >= 0) close(file);
-    if (isWhole && std::rename(beside.c_str(), path.c_str()) != 0) error = std::strerror(errno);
-    return error.empty() ? error : path.string() + ": " + error;
-}
 
 // A damaged block decrypts to noise, which is hardly ever proper text.
 bool IsUtf8(std::string_view text) {
@@ -67,10 +43,9 @@ std::variant<Json, ProfileException> ProfileIO::Load(ProfileType type) const {
                                                              : ProfileExceptionType::BACKUPLOADFAILURE,
                                 path.string() + ": " + std::string(why)};
     };
-    std::error_code error;
-    std::ifstream file(path, std::ios::binary);
-    if (!std::filesystem::is_regular_file(path, error) || !file) return failure("the file can't be read");
-    std::string text(std::istreambuf_iterator<char>(file), {});
+    std::optional<std::string> file = Files::Read(path);
+    if (!file) return failure("the file can't be read");
+    std::string& text = *file;
 
     const bool isEncrypted = ProfileCrypto::IsEncrypted(text);
     if (isEncrypted) {
@@ -93,9 +68,7 @@ void ProfileIO::SaveProfile(const Json& profile, ProfileType type) {
     const auto write = [path = GetProfilePath(type), key = m_key, type,
                         text =
                             std::string(kBlanks) + WriteJson(profile)]() -> std::optional<ProfileException> {
-        std::error_code error;
-        std::filesystem::create_directories(path.parent_path(), error);
-        std::string failure = WriteWhole(path, ProfileCrypto::Encrypt(text, key));
+        std::string failure = Files::Replace(path, ProfileCrypto::Encrypt(text, key));
         if (failure.empty()) return std::nullopt;
         return ProfileException{type == ProfileType::PRIMARY ? ProfileExceptionType::SAVEFAILURE
                                                              : ProfileExceptionType::BACKUPSAVEFAILURE,

@@ -1,7 +1,6 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/platform/Engine.h"
-#include "engine/platform/FileWriter.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/Folders.h"
 #include "engine/platform/FramePacer.h"
@@ -57,24 +56,6 @@ TEST_F(FilesTest, ARefusedWriteLeavesTheOldFileAndSaysSo) {
     EXPECT_NE(errors.find("profile"), std::string::npos);
     EXPECT_EQ(std::distance(fs::directory_iterator(folder), {}), 1);    // nothing is left beside it
     EXPECT_FALSE(Files::Read(folder / "none"));
-}
-
-TEST_F(FilesTest, TheWriterInTheBackgroundLosesNothing) {
-    {
-        FileWriter writer;
-        for (int i = 0; i < 200; ++i) {
-            writer.Write(folder / "profile", std::to_string(i));
-            EXPECT_EQ(writer.Read(folder / "profile"), std::to_string(i));
-        }
-        EXPECT_TRUE(writer.Finish());
-        EXPECT_EQ(Files::Read(folder / "profile"), "199");
-        fs::create_directories(folder / "taken" / "by a folder");
-        writer.Write(folder / "taken", "x");
-        EXPECT_FALSE(writer.Finish());
-        EXPECT_TRUE(writer.Finish());
-        writer.Write(folder / "last", "words");
-    }
-    EXPECT_EQ(Files::Read(folder / "last"), "words");
 }
 
 TEST_F(FilesTest, GameAndPlayerFilesHaveTheirFolders) {

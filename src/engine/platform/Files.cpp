@@ -31,14 +31,14 @@ void SyncFolder(const fs::path& folder) {
     close(file);
 }
 
-bool Replace(const fs::path& path, const fs::path& beside, std::string_view content) {
-    const int file = open(beside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644);
+bool WriteBeside(const fs::path& beside, std::string_view content) {
+    const int file = open(beside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
     if (file < 0) return false;
     const bool isWritten = WriteAll(file, content);
     const int error = errno;
     const bool isClosed = close(file) == 0;
     if (!isWritten) errno = error;
-    return isWritten && isClosed && rename(beside.c_str(), path.c_str()) == 0;
+    return isWritten && isClosed;
 }
 }    // namespace
 
@@ -51,18 +51,23 @@ std::optional<std::string> Files::Read(const fs::path& path) {
     return content;
 }
 
-bool Files::Write(const fs::path& path, std::string_view content) {
-    std::error_code error;
-    const fs::path folder = fs::absolute(path, error).parent_path();
-    fs::create_directories(folder, error);
+std::string Files::Replace(const fs::path& path, std::string_view content) {
+    std::error_code ignored;
+    const fs::path folder = fs::absolute(path, ignored).parent_path();
+    fs::create_directories(folder, ignored);
     fs::path beside = path;
     beside += ".new";
-    if (Replace(path, beside, content)) {
+    if (WriteBeside(beside, content) && rename(beside.c_str(), path.c_str()) == 0) {
         SyncFolder(folder);
-        return true;
+        return "";
     }
-    Log::Write(LogLevel::Error, "Files",
-               fmt::format("{} can't be written: {}", path.string(), std::strerror(errno)));
-    fs::remove(beside, error);
-    return false;
+    const std::string error = path.string() + ": " + std::strerror(errno);
+    fs::remove(beside, ignored);
+    return error;
+}
+
+bool Files::Write(const fs::path& path, std::string_view content) {
+    const std::string error = Replace(path, content);
+    if (!error.empty()) Log::Write(LogLevel::Error, "Files", error);
+    return error.empty();
 }

@@ -10,7 +10,10 @@ namespace Files {
 std::optional<std::string> Read(const std::filesystem::path& path);    // none if it isn't there, or no file
 
 // Writes beside the old file, waits until the disk has it, and only then puts it in its place: whatever
-// happens at whatever moment, either the old file is whole or the new one. Makes missing folders. False, with
-// an error line, when the disk refuses; the old file then stays as it is.
-bool Write(const std::filesystem::path& path, std::string_view content);
+// happens at whatever moment, either the old file is whole or the new one. Makes missing folders. Answers
+// what went wrong, with the file's name, or "". A disk takes ten milliseconds and more: what is large or
+// frequent is written by another thread.
+std::string Replace(const std::filesystem::path& path, std::string_view content);
+bool Write(const std::filesystem::path& path,
+           std::string_view content);    // the same; tells it as an error line
 }    // namespace Files

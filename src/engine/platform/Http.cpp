@@ -1,6 +1,7 @@
 #include "engine/platform/Http.h"
 
 #include <curl/curl.h>
+#include <signal.h>
 
 #include <algorithm>
 #include <atomic>
@@ -80,6 +81,10 @@ private:
     };
 
     void Run() {
+        sigset_t brokenPipe;    // a server that hangs up must not end the game
+        sigemptyset(&brokenPipe);
+        sigaddset(&brokenPipe, SIGPIPE);
+        pthread_sigmask(SIG_BLOCK, &brokenPipe, nullptr);
         while (!m_isOver) {
             BeginNew();
             int running = 0;

@@ -7,15 +7,6 @@
 
 int Machine::MemoryMegabytes() { return SDL_GetSystemRAM(); }
 
-std::string Machine::Language() {
-    std::string language = "en";
-    if (SDL_Locale* locales = SDL_GetPreferredLocales()) {
-        if (locales->language) language = locales->language;
-        SDL_free(locales);
-    }
-    return language == "C" || language == "POSIX" ? "en" : language;
-}
-
 std::string Machine::System() {
     utsname names;
     return uname(&names) == 0 ? std::string(names.sysname) + " " + names.release : "";

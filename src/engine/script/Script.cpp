@@ -240,5 +240,6 @@ Routine Script::Shot(const Line& line) {
     co_await FrameEnd{};
     const Picture picture = m_engine->GetDevice().ReadBack();
     if (picture.IsEmpty()) co_return Fail(line, "nothing is drawn in this mode");
-    if (!WritePicture(picture, line.words[1])) Fail(line, "the file can't be written");
+    const std::string file = line.text.empty() ? line.words[1] : line.words[1] + " " + line.text;
+    if (!WritePicture(picture, file)) Fail(line, "the file can't be written");
 }
