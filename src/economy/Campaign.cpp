@@ -14,6 +14,7 @@
 #include "economy/PrestigeRewardCalculator.h"
 #include "economy/StatModifierDomainController.h"
 #include "engine/base/Log.h"
+#include "liveops/CustomCampaignController.h"
 #include "progression/BuildTreeDomainController.h"
 
 #include <algorithm>
@@ -28,7 +29,9 @@ constexpr CurrencyType kCampaignPermanentCurrencies[] = {
 }    // namespace
 
 Campaign::Campaign(Services& services, const CampaignDefinition& definition)
-    : m_prestigeRewardCalculator(services),
+    : m_services(services),
+      m_gameConstants(services),
+      m_prestigeRewardCalculator(services),
       m_buildTree(services),
       m_itemProductionDC(services),
       m_mineDC(services),
@@ -41,13 +44,20 @@ Campaign::Campaign(Services& services, const CampaignDefinition& definition)
       m_statModifierDC(services),
       m_sessionPrefs(services),
       m_campaignDefinition(definition) {}
+Campaign::~Campaign() = default;
 
 void Campaign::Initialize() {
     ResetDateTime();
     RegisterMods();
+    if (GetCampaignType() == m_gameConstants->defaultCampaignType) return;
+    m_customCampaign = std::make_unique<CustomCampaignController>(m_services, m_campaignDefinition);
+    m_customCampaign->Initialize();
 }
 
-void Campaign::Shutdown() { UnregisterMods(); }
+void Campaign::Shutdown() {
+    UnregisterMods();
+    if (m_customCampaign) m_customCampaign->Shutdown();
+}
 
 void Campaign::RegisterMods() { m_statModifierDC->Register(CurrentArea().statMods); }
 void Campaign::UnregisterMods() { m_statModifierDC->Unregister(CurrentArea().statMods); }

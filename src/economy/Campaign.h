@@ -5,7 +5,11 @@
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
 
+#include <memory>
+
 class BuildTreeDomainController;
+class CustomCampaignController;
+class GameConstants;
 class InventoryDomainController;
 class ItemProductionDomainController;
 class MarketDomainController;
@@ -22,6 +26,7 @@ class TimeProvider;
 class Campaign {
 public:
     Campaign(Services& services, const CampaignDefinition& definition);    // of the game's tables
+    ~Campaign();
     void Initialize();
     void Shutdown();    // takes back the chapter's bonuses
 
@@ -31,6 +36,8 @@ public:
     bool IsShopSectionActive(ShopSection section) const {
         return m_campaignDefinition.HasShopSection(section);
     }
+
+    CustomCampaignController* CustomCampaign() const { return m_customCampaign.get(); }    // events only
 
     const AreaDefinition& CurrentArea() const { return m_campaignDefinition.areas[m_currentAreaIndex]; }
     int CurrentAreaIndex() const { return m_currentAreaIndex; }
@@ -63,6 +70,8 @@ private:
     void ActivateNextArea();
     void ResetDateTime();
 
+    Services& m_services;
+    Injected<GameConstants> m_gameConstants;
     Injected<PrestigeRewardCalculator> m_prestigeRewardCalculator;
     Injected<BuildTreeDomainController> m_buildTree;
     Injected<ItemProductionDomainController> m_itemProductionDC;
@@ -77,6 +86,7 @@ private:
     Injected<SessionPrefs> m_sessionPrefs;
 
     const CampaignDefinition& m_campaignDefinition;
+    std::unique_ptr<CustomCampaignController> m_customCampaign;
     int m_currentAreaIndex = 0;
     int m_currentTier = 0;
     DateTime m_activeAreaLastResetDateTime;

@@ -6,12 +6,16 @@
 #include "engine/base/Services.h"
 
 #include <memory>
+#include <optional>
 #include <string>
 
 class ABTestDomainController;
+class BattlePassRewardTable;
 class GameConstants;
 class GameDataDomainController;
 class GameState;
+class TimeProvider;
+class TimedEventsController;
 
 // Knows which campaign is being played, and answers for those that aren't from what is saved of them. Its
 // events are those of the current campaign: listeners stay when it changes.
@@ -30,12 +34,36 @@ public:
     // The name of the time in which an event campaign is announced.
     static std::string EventUpcomingHandle(CampaignType type) { return EnumName(type) + "EventUpcoming"; }
 
-    // Of a campaign that isn't being played: from its saved state, or 0.
+    // An event stays active as long as something of it is saved: until the player has claimed its rewards.
+    bool IsCampaignUpcoming(CampaignType type) const;
+    bool IsCampaignActive(CampaignType type) const;
+    bool IsCampaignUpcomingOrActive(CampaignType type) const {
+        return IsCampaignUpcoming(type) || IsCampaignActive(type);
+    }
+    CampaignType GetMostImportantCampaign() const;    // the one to offer first
+    void DestroyAllCampaigns();                       // of the calendar, with what is saved of them
+
+    // In an event these tell of that event, whichever is asked for. In the main campaign they tell of the
+    // saved state of the one that is asked for.
+    DateTime GetCampaignEndTime(CampaignType type) const;    // UTC; now if nothing is known of it
     BigAmount GetVictoryPoints(CampaignType type) const;
+    // None if nothing is saved of it. From the main campaign it is a copy: SaveRewardTable keeps what was
+    // claimed.
+    std::shared_ptr<BattlePassRewardTable> GetRewardTable(CampaignType type) const;
+    void SaveRewardTable(CampaignType type, const BattlePassRewardTable& table);
+    void SetPassPurchased(CampaignType type);
+    RewardTable<TournamentReward> GetPVPRewardTable(CampaignType type) const;
+
     int GetCurrentAreaIndex(CampaignType type) const;
+    void TriggerEventPlayerRankCalculated(CampaignType type, int rank) {
+        onEventRankCalculated.Raise(type, rank);
+    }
 
     Event<> onAreaReset;
     Event<int> onNextAreaActivate;
+    Event<int> onEventRouletteSpinned;    // so many times
+    Event<int> onEventTierReached;
+    Event<CampaignType, int> onEventRankCalculated;    // the final one
 
 private:
     Services& m_services;
@@ -45,6 +73,9 @@ private:
     Injected<GameState> m_gameState;
     Injected<InventoryDomainController> m_inventoryDC;
 
+    Injected<TimedEventsController> m_timedEventsController;
+    Injected<TimeProvider> m_timeProvider;
+
     std::unique_ptr<Campaign> m_currentCampaign;
-    Subscriptions m_campaignEvents;
+    Subscriptions m_subscriptions, m_campaignEvents;
 };

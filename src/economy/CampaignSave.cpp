@@ -3,13 +3,16 @@
 #include "economy/BuildingsDomainController.h"
 #include "economy/CampaignDomainController.h"
 #include "economy/EconomySaves.h"
+#include "liveops/CustomCampaignController.h"
 
 void SaveChapter(Services& services, Json& node) {
-    const Campaign& campaign = services.Get<CampaignDomainController>().CurrentCampaign();
+    Campaign& campaign = services.Get<CampaignDomainController>().CurrentCampaign();
     node["campaign"] = EnumName(campaign.GetCampaignType());
     node["currentArea"] = campaign.CurrentAreaIndex();
     node["currentTier"] = campaign.CurrentTierIndex();
     node["lastResetTime"] = SaveTime(campaign.ActiveAreaLastResetDateTime());
+    if (const CustomCampaignController* event = campaign.CustomCampaign())
+        node["customCampaignData"] = event->GetCustomJSON();
 }
 
 void LoadChapter(Services& services, const DataRow& node) {
@@ -18,6 +21,8 @@ void LoadChapter(Services& services, const DataRow& node) {
     campaign.SetTierIndex(node.Int("currentTier"));
     if (node.Has("lastResetTime"))
         campaign.SetLastResetDateTime(ReadSafeUtc(node.GetJson()["lastResetTime"]));
+    if (CustomCampaignController* event = campaign.CustomCampaign(); event && node.Has("customCampaignData"))
+        event->PopulateCustomJSON(node.Inner("customCampaignData"));
 }
 
 void SaveBuildings(Services& services, Json& node) {

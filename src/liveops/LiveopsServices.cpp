@@ -1,5 +1,6 @@
 #include "liveops/LiveopsServices.h"
 
 #include "engine/base/Services.h"
+#include "liveops/TimedEventsController.h"
 
-void AddLiveopsServices(Services&) {}
+void AddLiveopsServices(Services& services) { services.Add<TimedEventsController>(); }

@@ -4,6 +4,7 @@
 #include "data/DataRow.h"
 #include "data/DataSaves.h"
 #include "economy/EconomySaves.h"
+#include "liveops/LiveopsSaves.h"
 #include "progression/ProgressionSaves.h"
 #include "services/SaveSection.h"
 #include "services/SavedTimes.h"
@@ -18,6 +19,7 @@ void LoadTimes(Services& services, const DataRow& node) { services.Get<SavedTime
 std::span<const SaveSection> CommonSections() {
     static const std::vector<SaveSection> kSections = {
         {"C TimeMetrics", {"timeMetrics"}, SaveTimeMetrics, LoadTimeMetrics},
+        {"Timed Events", {"timedEvents"}, SaveTimedEvents, LoadTimedEvents},
         {"Permanent Inventory", {"inventory"}, SavePermanentWallet, LoadPermanentWallet},
         {"Boosters", {"boosters"}, SaveBoosters, LoadBoosters},
     };
@@ -30,7 +32,7 @@ std::span<const SaveSection> CampaignSections() {
     static const std::vector<SaveSection> kSections = {
         {"timeMetrics", {"idleStartTime", "lastKnownTime", "uptime"}, SaveTimes, LoadTimes},
         {"currentArea & lastResetTime",
-         {"campaign", "currentArea", "currentTier", "lastResetTime"},
+         {"campaign", "currentArea", "currentTier", "lastResetTime", "customCampaignData"},
          SaveChapter,
          LoadChapter},
         {"Inventory", {"inventory"}, SaveWallet, LoadWallet},

@@ -18,6 +18,7 @@
 #include "economy/MineDomainController.h"
 #include "economy/OrderDomainController.h"
 #include "economy/OreOrbDomainController.h"
+#include "liveops/TimedEventsController.h"
 #include "progression/BuildTreeDomainController.h"
 #include "progression/PermanentTreeDomainController.h"
 
@@ -26,6 +27,7 @@ std::string Stages::ContinuePrimaryLoad(Services& services) {
     services.Get<IdleTimeService>().Initialize();
     services.Get<SimulationController>().Initialize();
     services.Get<CooldownController>().Initialize();
+    services.Get<TimedEventsController>().Initialize();
     services.Get<ABTestDomainController>().Initialize();
     auto& gameData = services.Get<GameData>();
     if (!gameData.PopulateFromFile("GameData/gameData")) return "GameData/gameData: " + gameData.Error();

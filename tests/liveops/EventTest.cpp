@@ -1,0 +1,137 @@
+#include "core/TimeProvider.h"
+#include "data/InventoryDomainController.h"
+#include "economy/Camp.h"
+#include "economy/CampaignDomainController.h"
+#include "economy/GameState.h"
+#include "economy/MineDomainController.h"
+#include "liveops/CustomCampaignController.h"
+#include "liveops/TimedEvent.h"
+#include "liveops/TimedEventsController.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+constexpr double kHour = 3600, kPoll = 10;
+
+bool IsOpen(Camp& camp, const char* handle) { return camp.Get<TimedEventsController>().IsActive(handle); }
+
+// Moves the clock, and lets what is due open and close.
+void Wait(Camp& camp, double seconds) {
+    camp.clock.Advance(seconds);
+    camp.Run(kPoll, 1);
+}
+
+Camp& AddCoins(Camp& camp, double coins) {
+    camp.Give(CurrencyType::Coins, coins);
+    return camp;
+}
+}    // namespace
+
+TEST(EventCalendar, OpensEveryWeekAtTheSameHours) {
+    Camp camp;    // on a Thursday at 9:00
+    const struct {
+        double hours;    // since the line before
+        const char* open;
+        CampaignType offered;
+    } kWeek[] = {
+        {0, "Cliffs", CampaignType::Cliffs},                  // since Tuesday
+        {9, "RocksEventUpcoming", CampaignType::Rocks},       // Thursday 18:00
+        {24, "Rocks", CampaignType::Rocks},                   // Friday 18:00
+        {48, "", CampaignType::Main},                         // Sunday 18:00
+        {24, "CliffsEventUpcoming", CampaignType::Cliffs},    // Monday 18:00
+        {24, "Cliffs", CampaignType::Cliffs},
+        {48, "RocksEventUpcoming", CampaignType::Rocks},
+    };
+    for (const auto& line : kWeek) {
+        Wait(camp, line.hours * kHour);
+        for (const char* handle : {"Rocks", "RocksEventUpcoming", "Cliffs", "CliffsEventUpcoming"})
+            EXPECT_EQ(IsOpen(camp, handle), std::string(handle) == line.open) << handle << ", " << line.open;
+        EXPECT_EQ(camp.Get<CampaignDomainController>().GetMostImportantCampaign(), line.offered) << line.open;
+    }
+}
+
+TEST(TimedEvents, AreClosedUntilTheServerTellsTheTime) {
+    Camp camp(Camp::Start::NewGame, Camp::Clock::Unsynced);
+    EXPECT_FALSE(IsOpen(camp, "Cliffs"));
+    EXPECT_TRUE(camp.Get<TimedEventsController>().GetEndTime("Cliffs"));
+    int changes = 0;
+    Subscriptions listening;
+    listening.Listen(camp.Get<TimedEventsController>().onTimedEventStateChanged, [&] { ++changes; });
+    camp.Get<TimeProvider>().SetServerTimeOffset({}, true);
+    EXPECT_TRUE(IsOpen(camp, "Cliffs"));
+    EXPECT_EQ(changes, 1);
+}
+
+TEST(TimedEvents, KeepOthersOutWhileTheBlockerIsOpen) {
+    Camp camp;
+    auto& events = camp.Get<TimedEventsController>();
+    events.ForceStart("EventBlocker");
+    Wait(camp, 35 * kHour);    // Friday evening
+    EXPECT_FALSE(IsOpen(camp, "Rocks"));
+    events.ForceStop("EventBlocker");
+    Wait(camp, 0);
+    EXPECT_TRUE(IsOpen(camp, "Rocks"));
+    const std::optional<DateTime> end = events.GetEndTime("Rocks");
+    events.ForceStart("RocksEventUpcoming");    // it is open already
+    EXPECT_EQ(events.GetEndTime("Rocks"), end);
+}
+
+TEST(Events, TurnCoinsIntoVictoryPointsUntilTheyEnd) {
+    Camp camp;
+    auto& campaigns = camp.Get<CampaignDomainController>();
+    ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Cliffs), "");
+    CustomCampaignController& event = *campaigns.CurrentCampaign().CustomCampaign();
+    std::vector<int> tiers;
+    Subscriptions listening;
+    listening.Listen(campaigns.onEventTierReached, [&](int tier) { tiers.push_back(tier); });
+
+    const BigAmount start = camp.Held(CurrencyType::VictoryPoint);
+    AddCoins(camp, 7);
+    EXPECT_EQ(camp.Held(CurrencyType::VictoryPoint), start + 7);
+    AddCoins(camp, event.GetRewardTable()->GetPointsRequirements(1).ToDouble());
+    EXPECT_EQ(tiers, std::vector{1}) << "once, the highest";
+
+    const BigAmount points = camp.Held(CurrencyType::VictoryPoint);
+    Wait(camp, 9 * kHour);
+    EXPECT_EQ(event.Progress(), 1);
+    AddCoins(camp, 1000);
+    EXPECT_EQ(camp.Held(CurrencyType::VictoryPoint), points);
+}
+
+TEST(Events, AreFoundAsTheyWereLeft) {
+    Camp camp;
+    auto& campaigns = camp.Get<CampaignDomainController>();
+    auto& state = camp.Get<GameState>();
+    auto& mines = camp.Get<MineDomainController>();
+    const auto event = [&] { return campaigns.CurrentCampaign().CustomCampaign(); };
+    ASSERT_EQ(state.SwitchCampaign(CampaignType::Cliffs), "");
+    ASSERT_TRUE(mines.BuildMine(1));
+    const float rate = mines.GetMine(1)->GetMiningRate();
+    const BigAmount valor = event()->GetValorGenerationRate();
+    EXPECT_GT(valor, 0);
+    event()->Upgrade(CustomUpgradeType::MinesGroup1);
+    event()->Upgrade(CustomUpgradeType::ValorRate);
+    const float better = mines.GetMine(1)->GetMiningRate();
+    const BigAmount richer = event()->GetValorGenerationRate();
+    EXPECT_GT(better, rate);
+    EXPECT_GT(richer, valor);
+    const int seed = event()->Seed();
+    const DateTime end = event()->CampaignEndTime();
+
+    ASSERT_EQ(state.SwitchCampaign(CampaignType::Main), "");
+    EXPECT_EQ(campaigns.GetCampaignEndTime(CampaignType::Cliffs), end);
+    campaigns.SetPassPurchased(CampaignType::Cliffs);
+    Json saved = *state.GetNode(CampaignType::Cliffs, {"customCampaignData"});
+    saved["piggyBank"] = 12;    // nobody reads it yet
+    state.ReplaceNode(CampaignType::Cliffs, saved, {"customCampaignData"});
+    Wait(camp, 30 * kHour);
+    EXPECT_TRUE(campaigns.IsCampaignActive(CampaignType::Cliffs)) << "its rewards wait";
+
+    ASSERT_EQ(state.SwitchCampaign(CampaignType::Cliffs), "");
+    EXPECT_EQ(mines.GetMine(1)->GetMiningRate(), better);
+    EXPECT_EQ(event()->GetValorGenerationRate(), richer);
+    EXPECT_EQ(event()->Seed(), seed);
+    EXPECT_EQ(event()->CampaignEndTime(), end);
+    EXPECT_TRUE(event()->GetRewardTable()->PassUnlocked());
+    EXPECT_EQ(event()->GetCustomJSON()["piggyBank"].ToInt(), 12);
+}
