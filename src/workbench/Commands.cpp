@@ -1,6 +1,7 @@
 #include "workbench/Commands.h"
 
 #include "workbench/BakeWays.h"
+#include "workbench/Bot.h"
 #include "workbench/Check.h"
 #include "workbench/Classes.h"
 #include "workbench/PackData.h"
@@ -9,6 +10,10 @@
 std::span<const WorkbenchCommand> WorkbenchCommands() {
     static constexpr WorkbenchCommand kCommands[] = {
         {"bake", "bake GROUND.glb FILE   bakes where one can walk on a model", BakeWays},
+        {"bot",
+         "bot [--campaign Main] [--hours 48] [--seed 1] [--visits 6]\n"
+         "                         plays from a new camp and tells how it went",
+         Bot},
         {"check",
          "check                  builds every view and scene, proves tables and texts sound, and names each "
          "fault",

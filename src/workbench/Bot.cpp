@@ -1,0 +1,58 @@
+#include "workbench/Bot.h"
+
+#include "engine/platform/Folders.h"
+#include "workbench/BotRun.h"
+
+#include <fmt/core.h>
+
+#include <charconv>
+
+namespace {
+bool ReadOptions(std::span<const std::string> arguments, BotOptions& options) {
+    const auto number = [](const std::string& text, auto& value) {
+        const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
+        return error == std::errc() && end == text.data() + text.size() && value >= 0;
+    };
+    for (size_t i = 0; i + 1 < arguments.size(); i += 2) {
+        const std::string &name = arguments[i], &value = arguments[i + 1];
+        bool isFine = false;
+        if (name == "--campaign") {
+            const auto campaign = EnumFromName<CampaignType>(value);
+            isFine = campaign && *campaign != CampaignType::Undefined;
+            options.campaign = campaign.value_or(CampaignType::Main);
+        }
+        if (name == "--hours") isFine = number(value, options.hours);
+        if (name == "--seed") isFine = number(value, options.seed);
+        if (name == "--visits") isFine = number(value, options.visits);
+        if (name == "--sell-after") isFine = number(value, options.sellAfter);
+        if (name == "--bonus") isFine = number(value, options.bonus) && options.bonus >= 1;
+        if (!isFine) return false;
+    }
+    return arguments.size() % 2 == 0;
+}
+}    // namespace
+
+int Bot(std::span<const std::string> arguments) {
+    BotOptions options;
+    if (!ReadOptions(arguments, options)) {
+        fmt::print(stderr,
+                   "bot [--campaign Main] [--hours 48] [--seed 1] [--visits 6] [--sell-after 12] "
+                   "[--bonus 1000]\n");
+        return 2;
+    }
+    options.game = std::filesystem::exists("GameData") ? "." : Folders::FindGame("copperfang");
+    options.tell = [](const std::string& line) { fmt::print("{}\n", line); };
+
+    const BotReport report = PlayAsBot(options);
+    if (!report.error.empty()) {
+        fmt::print(stderr, "{}\n", report.error);
+        return 1;
+    }
+    if (report.isStuck) fmt::print("A dead end: nothing left to do or to wait for\n");
+    fmt::print("Longest time with nothing to buy in the first two hours: {:.1f} minutes\n",
+               report.longestPause / 60);
+    fmt::print("chapter {}, {} mines, {} visits, Coins: {} earned = {} spent + {} held\n", report.chapter,
+               report.mines, report.visits, report.earned.ToText(), report.spent.ToText(),
+               report.held.ToText());
+    return report.isStuck ? 1 : 0;
+}

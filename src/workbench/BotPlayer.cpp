@@ -1,0 +1,389 @@
+#include "workbench/BotPlayer.h"
+
+#include "data/GameDataDomainController.h"
+#include "data/InventoryDomainController.h"
+#include "economy/CampaignDomainController.h"
+#include "economy/ItemProductionDomainController.h"
+#include "economy/MineDomainController.h"
+#include "economy/OrderDomainController.h"
+#include "economy/OreOrbDomainController.h"
+#include "economy/PrestigeRewardCalculator.h"
+#include "progression/BuildTreeDomainController.h"
+#include "progression/MapModifierController.h"
+
+#include <fmt/core.h>
+
+#include <algorithm>
+#include <cmath>
+
+namespace {
+constexpr size_t kPlansInMind = 4, kJobsAtOnce = 4;
+constexpr float kPatience = 300;              // seconds to gather ore for a wish
+constexpr double kSlotShareOfPurse = 0.25;    // what a further slot may cost
+constexpr int kUpgradesALook = 60;
+// A new mine soon earns more than on its first day: how much its first income counts for.
+constexpr double kFaithInMines = 4;
+
+}    // namespace
+
+BotPlayer::BotPlayer(Services& services)
+    : m_inventory(services),
+      m_itemInfo(services),
+      m_gameData(services),
+      m_campaign(services),
+      m_mines(services),
+      m_production(services),
+      m_tree(services),
+      m_map(services),
+      m_orders(services),
+      m_orb(services),
+      m_prestige(services) {}
+
+int BotPlayer::Play() {
+    m_bottleneck.clear();
+    PickUpOrb();
+    Deliver();
+    int bought = BuyPlans();
+    m_wishes = Wishes();
+    m_missing = Missing();
+    Keep();
+    SellSurplus();
+    bought += BuildMines() + AddSlots() + UpgradeMines();
+    Assign();
+    return bought;
+}
+
+// What isn't sold: goods for the wishes, materials for the next crafts. Ore that would take long to gather is
+// rather sold until the mines are better.
+void BotPlayer::Keep() {
+    m_reserved.Clear();
+    const ItemCollection rates = m_mines->GetItemAcquisitionRatesPerSecond();
+    const CampaignType campaign = m_campaign->CurrentCampaignType();
+    for (const Wish& wish : m_wishes)
+        for (const auto& [type, quantity] : wish.items) {
+            const float lacking = quantity - m_inventory->GetItemQuantity(type);
+            if (m_gameData->GetRecipe(campaign, type) || lacking <= kPatience * rates.GetItemQuantity(type))
+                m_reserved[type] += quantity;
+        }
+    for (const auto& [type, count] : m_missing) {
+        const ItemRecipe* recipe = m_gameData->GetRecipe(campaign, type);
+        const ItemProducer* producer = m_production->GetProducer(recipe->producerType);
+        const auto crafts = static_cast<float>(producer ? producer->GetSlots().size() + 1 : 1);
+        for (const auto& [material, amount] : recipe->materials)
+            m_reserved[material] += amount * std::min(count, crafts);
+    }
+}
+
+void BotPlayer::PickUpOrb() {
+    if (m_map->IsFeatureUnlocked(MapFeature::Shrine) && m_orb->OrbAvailable()) m_orb->GetOrbResources();
+}
+
+void BotPlayer::Deliver() {
+    for (const OrderType type : {OrderType::Area, OrderType::Daily}) {
+        const std::vector<Order> orders = m_orders->Orders(type);    // delivering may make new ones
+        for (size_t i = 0; i < orders.size() && i < m_orders->Orders(type).size(); ++i) {
+            const Order& order = m_orders->Orders(type)[i];
+            if (!m_orders->IsCompleted(order) && m_inventory->Has(order.itemType, order.quantity)) {
+                m_orders->UpdateReward();
+                m_orders->Deliver(order);
+            }
+        }
+    }
+    m_orders->ClaimDailyOrdersReward();
+    Campaign& campaign = m_campaign->CurrentCampaign();
+    if (campaign.Definition().taskMode != CampaignDefinition::TaskMode::ORDERS) return;
+    if (m_orders->AllOrdersCompleted(OrderType::Area) && !campaign.IsLastAreaReached())
+        campaign.GoToNextAreaWithoutReset();
+    else if (m_orders->TierOrdersCount(OrderType::Area, campaign.CurrentTierIndex()) > 0)
+        campaign.TryActivateNextTier();
+}
+
+// The cheapest plans that can be bought now, and the orders of the chapter.
+std::vector<BotPlayer::Wish> BotPlayer::Wishes() const {
+    std::vector<std::pair<double, Wish>> plans;
+    for (SkillNode* node : m_tree->Skills()) {
+        const Skill* skill = node->AsSkill();
+        if (!skill) continue;
+        const SkillState state = m_tree->GetState(*node);
+        if (state != SkillState::ReadyToUnlock && state != SkillState::Upgradeable) continue;
+        Wish wish{m_tree->GetRequiredMaterials(*node), "the plan " + node->positionId.ToString()};
+        double worth = 0;
+        for (const auto& [type, quantity] : wish.items)
+            if (const ItemDefinition* item =
+                    m_gameData->GetItemDefinition(m_campaign->CurrentCampaignType(), type))
+                worth += item->sellValue.ToDouble() * quantity;
+        const bool leadsOn = dynamic_cast<const FogOfWarMapMod*>(skill->MapMod()) ||
+                             dynamic_cast<const BuildMapObjectMapMod*>(skill->MapMod());
+        plans.emplace_back(leadsOn ? worth / 10 : worth, std::move(wish));
+    }
+    std::stable_sort(plans.begin(), plans.end(),
+                     [](const auto& a, const auto& b) { return a.first < b.first; });
+    if (plans.size() > kPlansInMind) plans.resize(kPlansInMind);
+
+    std::vector<Wish> wishes;
+    for (auto& [worth, wish] : plans) wishes.push_back(std::move(wish));
+    for (const Order& order : m_orders->Orders(OrderType::Area))
+        if (!m_orders->IsCompleted(order) && order.tier <= m_campaign->CurrentCampaign().CurrentTierIndex())
+            wishes.push_back({{{order.itemType, order.quantity}}, "an order"});
+    return wishes;
+}
+
+int BotPlayer::BuyPlans() {
+    int bought = 0;
+    for (SkillNode* node : m_tree->Skills()) {
+        Skill* skill = node->AsSkill();
+        if (!skill || !m_tree->PlayerHasRequiredPrice(*node)) continue;
+        const SkillState state = m_tree->GetState(*node);
+        if (state != SkillState::ReadyToUnlock && state != SkillState::Upgradeable) continue;
+        if (auto* change = dynamic_cast<MineModifierMapMod*>(skill->MapMod()); change && !PickMine(*change))
+            continue;
+        bought += m_tree->PurchaseSkill(*skill);
+    }
+    return bought;
+}
+
+// The best mine that was never changed, and of its ores the poorest.
+bool BotPlayer::PickMine(MineModifierMapMod& change) const {
+    const std::span<const std::unique_ptr<MineDomainController::MineShipPair>> mines = m_mines->MineMap();
+    for (auto pair = mines.rbegin(); pair != mines.rend(); ++pair) {
+        const Mine& mine = (*pair)->mine;
+        const bool hasChoice = mine.MinableItems().size() > 1;
+        if (m_tree->IsMineModified(mine.Id())) continue;
+        if (change.effectType == MineModifierMapMod::Type::BoostMine) {
+            change.SetTarget(mine.Id(), ItemType::Undefined);
+            return true;
+        }
+        if (!hasChoice) continue;
+        change.SetTarget(mine.Id(), mine.MinableItems().front().type);
+        return true;
+    }
+    return false;
+}
+
+// Half of the ore that comes in is sold whatever waits for it: upgrades bring it back many times over.
+void BotPlayer::SellSurplus() {
+    if (!m_map->IsBuildingConstructed(MapObjectType::Storage)) return;
+    std::vector<ItemType> types;
+    for (const Item& item : m_inventory->Items()) types.push_back(item.Type());
+    for (const ItemType type : types) {
+        const float* kept = m_reserved.Find(type);
+        const float held = m_inventory->GetItemQuantity(type);
+        float surplus = held - (kept ? *kept : 0);
+        if (!m_gameData->GetRecipe(m_campaign->CurrentCampaignType(), type))
+            surplus = std::max(surplus, (held - m_leftOver[type]) / 2);
+        // Of a mountain the share alone is too coarse to leave a basketful.
+        const float most = kept && *kept > 0 ? 0.98f : 1.0f;
+        if (surplus >= 1) m_inventory->Sell(type, std::min(surplus / held, most));
+        m_leftOver[type] = m_inventory->GetItemQuantity(type);
+    }
+}
+
+int BotPlayer::AddSlots() {
+    int bought = 0;
+    for (const auto& [type, producer] : m_production->ItemProducers()) {
+        if (!m_map->IsBuildingConstructed(type == ItemProducerType::Refinery ? MapObjectType::Refinery
+                                                                             : MapObjectType::Constructor))
+            continue;
+        while (producer->IsNewSlotAvailable() &&
+               m_inventory->Has(CurrencyType::Coins, producer->SlotUnlockPrice() / kSlotShareOfPurse) &&
+               producer->AddSlot())
+            ++bought;
+    }
+    return bought;
+}
+
+// A mine that the purse can pay is built at once: plans and orders wait for its ore.
+int BotPlayer::BuildMines() {
+    int built = 0;
+    for (const MineDefinition& mine : m_gameData->GetMineDefinitions(m_campaign->CurrentCampaignType()))
+        if (m_mines->IsMineVisible(mine.id) && !m_mines->IsMineUnlocked(mine.id) &&
+            m_inventory->Has(m_mines->MineUnlockCost(mine.id)))
+            built += m_mines->BuildMine(mine.id);
+    return built;
+}
+
+int BotPlayer::UpgradeMines() {
+    int bought = 0;
+    while (bought < kUpgradesALook) {
+        const BigAmount purse = m_inventory->GetCurrencyQuantity(CurrencyType::Coins);
+        Deal deal = BestDeal(BigAmount::Infinity());
+        if (deal.worth <= 0) break;
+        if (deal.price > purse) {
+            if (m_bottleneck.empty())
+                m_bottleneck = deal.newMine ? fmt::format("Coins for mine {}", deal.newMine)
+                                            : fmt::format("Coins for the {} of mine {}", EnumName(deal.stat),
+                                                          deal.mine->Id());
+            // Whatever pays for itself while one waits is bought first.
+            const double wait = (deal.price - purse).ToDouble() / std::max(Income(), 0.01);
+            deal = BestDeal(purse);
+            if (deal.worth <= 0 || 1 / deal.worth > wait) break;
+        }
+        if (!(deal.newMine ? m_mines->BuildMine(deal.newMine) : m_mines->Upgrade(*deal.mine, deal.stat)))
+            break;
+        ++bought;
+    }
+    return bought;
+}
+
+double BotPlayer::Income() const {
+    return m_itemInfo->GetItemCollectionValue(m_mines->GetItemAcquisitionRatesPerSecond()).ToDouble();
+}
+
+// What pays back soonest. Mining more than the porter carries brings nothing, and the other way round, so
+// both are looked at together as well.
+BotPlayer::Deal BotPlayer::BestDeal(const BigAmount& purse) const {
+    Deal best;
+    const auto offer = [&](double gain, const BigAmount& cost, const BigAmount& price, Mine* mine,
+                           MineStat stat, int newMine = 0) {
+        if (gain <= 0 || price.IsZero() || price > purse) return;
+        const double worth = gain / cost.ToDouble();
+        if (worth > best.worth) best = {worth, price, mine, stat, newMine};
+    };
+    for (const std::unique_ptr<MineDomainController::MineShipPair>& pair : m_mines->MineMap()) {
+        Mine& mine = pair->mine;
+        const double value = ValueOf(mine.MinableItems());
+        const double rate = mine.GetMiningRate(), nextRate = mine.GetNextLevelStat(MineStat::MiningRate);
+        const double carried = mine.GetShippingRate().ToDouble();
+        const double nextCarried = mine.GetNextShippingRate().ToDouble();
+        const double faster =
+            carried * mine.GetNextLevelStat(MineStat::ShippingSpeed) / mine.GetShippingSpeed();
+        const double now = std::min(rate, carried);
+        const BigAmount digging = mine.GetUpgradeCost(MineStat::MiningRate);
+        const BigAmount carrying = mine.GetUpgradeCost(MineStat::LoadCapacity);
+        const BigAmount walking = mine.GetUpgradeCost(MineStat::ShippingSpeed);
+        offer((std::min(nextRate, carried) - now) * value, digging, digging, &mine, MineStat::MiningRate);
+        offer((std::min(rate, nextCarried) - now) * value, carrying, carrying, &mine, MineStat::LoadCapacity);
+        offer((std::min(rate, faster) - now) * value, walking, walking, &mine, MineStat::ShippingSpeed);
+        const bool digsFirst = rate <= carried;
+        offer((std::min(nextRate, nextCarried) - now) * value, digging + carrying,
+              digsFirst ? digging : carrying, &mine,
+              digsFirst ? MineStat::MiningRate : MineStat::LoadCapacity);
+    }
+    for (const MineDefinition& mine : m_gameData->GetMineDefinitions(m_campaign->CurrentCampaignType())) {
+        if (m_mines->IsMineUnlocked(mine.id) || !m_mines->IsMineVisible(mine.id)) continue;
+        const double carried =
+            mine.loadCapacity.values[0] * mine.shippingSpeed.values[0] / (2 * mine.distance);
+        const double income =
+            std::min<double>(mine.miningRate.values[0], carried) * ValueOf(mine.minableItems);
+        const BigAmount price = m_mines->MineUnlockCost(mine.id).quantity;
+        offer(income * kFaithInMines, price, price, nullptr, MineStat::Undefined, mine.id);
+        break;
+    }
+    return best;
+}
+
+double BotPlayer::ValueOf(const std::vector<MineDefinition::MinableItem>& ores) const {
+    double value = 0;
+    for (const MineDefinition::MinableItem& ore : ores)
+        value += ore.yield * m_itemInfo->GetItemValue(ore.type).ToDouble();
+    return value;
+}
+
+// Counts what the stock lacks, and what that in turn is made of.
+void BotPlayer::AddMissing(ItemType type, float quantity, ItemMap& stock, ItemMap& missing) const {
+    if (!stock.Contains(type)) stock[type] = m_inventory->GetItemQuantity(type);
+    const float taken = std::min(stock[type], quantity), lacking = std::ceil(quantity - taken);
+    stock[type] -= taken;
+    const ItemRecipe* recipe = m_gameData->GetRecipe(m_campaign->CurrentCampaignType(), type);
+    if (lacking <= 0 || !recipe) return;
+    missing[type] += lacking;
+    for (const auto& [material, amount] : recipe->materials)
+        AddMissing(material, amount * lacking, stock, missing);
+}
+
+// One thing after the other: the first wishes fill the slots.
+ItemMap BotPlayer::Missing() {
+    ItemMap stock, missing;
+    for (const Wish& wish : m_wishes) {
+        for (const auto& [type, quantity] : wish.items) {
+            if (m_inventory->GetItemQuantity(type) < quantity && m_bottleneck.empty())
+                m_bottleneck = EnumName(type) + " for " + wish.name;
+            AddMissing(type, quantity, stock, missing);
+        }
+        if (missing.Size() > kJobsAtOnce) break;
+    }
+    return missing;
+}
+
+void BotPlayer::Assign() {
+    for (const auto& [type, producer] : m_production->ItemProducers())
+        if (m_map->IsBuildingConstructed(type == ItemProducerType::Refinery ? MapObjectType::Refinery
+                                                                            : MapObjectType::Constructor))
+            AssignProducer(*producer, m_missing);
+}
+
+// Whether its ores are being dug; the rest is a matter of time.
+bool BotPlayer::CanMake(const ItemRecipe& recipe) const {
+    return std::all_of(recipe.materials.begin(), recipe.materials.end(), [this](const auto& material) {
+        const ItemRecipe* inner = m_gameData->GetRecipe(m_campaign->CurrentCampaignType(), material.first);
+        return inner ? CanMake(*inner)
+                     : m_mines->IsItemBeingMinedNow(material.first) ||
+                           m_inventory->GetItemQuantity(material.first) >= material.second;
+    });
+}
+
+void BotPlayer::AssignProducer(ItemProducer& producer, const ItemMap& missing) {
+    struct Job {
+        const ItemRecipe* recipe;
+        double seconds;    // of work for one slot
+        int slots = 0;
+    };
+    std::vector<Job> jobs;
+    const ItemRecipe* dearest = nullptr;    // when nothing is wanted
+    double mostEarned = 0;
+    for (const ItemRecipe* recipe : producer.GetAllRecipes()) {
+        if (!producer.IsItemRecipeUnlocked(recipe->itemType) || !CanMake(*recipe)) continue;
+        if (const float* count = missing.Find(recipe->itemType))
+            jobs.push_back({recipe, *count * static_cast<double>(recipe->baseProductionTime)});
+        const double earned =
+            m_itemInfo->GetItemValue(recipe->itemType).ToDouble() / recipe->baseProductionTime;
+        if (earned > mostEarned) {
+            mostEarned = earned;
+            dearest = recipe;
+        }
+    }
+    if (jobs.empty() && dearest && producer.Type() == ItemProducerType::Refinery)
+        jobs.push_back({dearest, 1});
+
+    const int slots = static_cast<int>(producer.GetSlots().size());
+    std::vector<int> idle;
+    for (int slot = 0; slot < slots; ++slot) {
+        const ItemType current = producer.GetSlotProcessItemType(slot);
+        const auto job = std::find_if(jobs.begin(), jobs.end(),
+                                      [&](const Job& each) { return each.recipe->itemType == current; });
+        const bool isWaiting =
+            !producer.IsSlotEmpty(slot) && !producer.GetSlots()[slot]->ProductionInProgress();
+        if (job != jobs.end() && !isWaiting)
+            ++job->slots;
+        else
+            idle.push_back(slot);
+    }
+    for (const int slot : idle) {
+        // Where the most work waits for each slot, of what the stock has materials for.
+        Job* most = nullptr;
+        for (Job& job : jobs) {
+            ItemMap needed;
+            producer.FillRequiredMaterials(*job.recipe, needed);
+            if (!m_inventory->Has(needed)) continue;
+            if (!most || job.seconds / (job.slots + 1) > most->seconds / (most->slots + 1)) most = &job;
+        }
+        if (!most) break;
+        ++most->slots;
+        if (producer.GetSlotProcessItemType(slot) != most->recipe->itemType)
+            producer.CreatePocess(most->recipe->itemType, slot);
+    }
+}
+
+int64_t BotPlayer::TrySellCamp(int64_t atLeast) {
+    const int64_t points = m_prestige->GetPrestigePoints();
+    if (points < atLeast) return 0;
+    m_campaign->CurrentCampaign().ResetArea(false, false);
+    return points;
+}
+
+bool BotPlayer::HasSomethingToBuy() const {
+    return BestDeal(m_inventory->GetCurrencyQuantity(CurrencyType::Coins)).worth > 0 ||
+           m_tree->SkillUnlockAvailable();
+}
+
+bool BotPlayer::HasSomethingToDo() const { return m_mines->UnlockedMinesCount() > 0 || HasSomethingToBuy(); }

@@ -1,0 +1,95 @@
+#pragma once
+
+#include "data/Item.h"
+#include "economy/MineDefinition.h"
+#include "economy/MineStat.h"
+#include "engine/base/Services.h"
+
+#include <cstdint>
+#include <string>
+#include <vector>
+
+class CampaignDomainController;
+class InventoryDomainController;
+class ItemProducer;
+class ItemProductionDomainController;
+class BuildTreeDomainController;
+class MapModifierController;
+class Mine;
+class MineDomainController;
+class MineModifierMapMod;
+class OrderDomainController;
+class OreOrbDomainController;
+class PrestigeRewardCalculator;
+class GameDataDomainController;
+struct ItemRecipe;
+
+// A patient player of ordinary wits. Does only what the screens offer: sells what nobody needs, builds and
+// upgrades what pays soonest, keeps the furnaces busy with what plans and orders want, delivers, and moves
+// on.
+class BotPlayer {
+public:
+    explicit BotPlayer(Services& services);
+
+    // Looks over the camp once and does whatever makes sense now. Answers how many things were bought.
+    int Play();
+    // Sells the camp once it brings enough to be worth the trouble. Answers the Prestige earned, or 0.
+    int64_t TrySellCamp(int64_t atLeast);
+
+    // What it waits for: "Coins for mine 9", "SilverBar for the plan 1,9".
+    const std::string& Bottleneck() const { return m_bottleneck; }
+    bool HasSomethingToDo() const;    // something earns, or something can be bought
+    bool HasSomethingToBuy() const;
+
+private:
+    struct Wish {
+        ItemMap items;
+        std::string name;
+    };
+
+    // Something to buy for a mine, or a mine.
+    struct Deal {
+        double worth = 0;    // Coins a second for each Coin
+        BigAmount price;
+        Mine* mine = nullptr;
+        MineStat stat = MineStat::Undefined;
+        int newMine = 0;
+    };
+
+    void PickUpOrb();
+    void Deliver();
+    void Keep();
+    void SellSurplus();
+    int BuyPlans();
+    int BuildMines();
+    int UpgradeMines();
+    int AddSlots();
+    void Assign();
+    void AssignProducer(ItemProducer& producer, const ItemMap& missing);
+
+    bool PickMine(MineModifierMapMod& change) const;
+    Deal BestDeal(const BigAmount& purse) const;    // of what the purse can pay
+    double Income() const;                          // Coins a second from ore
+    double ValueOf(const std::vector<MineDefinition::MinableItem>& ores) const;    // Coins for one unit
+    std::vector<Wish> Wishes() const;
+    void AddMissing(ItemType type, float quantity, ItemMap& stock, ItemMap& missing) const;
+    ItemMap Missing();    // what must be made for the wishes, down to the bars
+    bool CanMake(const ItemRecipe& recipe) const;
+
+    Injected<InventoryDomainController> m_inventory;
+    Injected<Item::Info> m_itemInfo;
+    Injected<GameDataDomainController> m_gameData;
+    Injected<CampaignDomainController> m_campaign;
+    Injected<MineDomainController> m_mines;
+    Injected<ItemProductionDomainController> m_production;
+    Injected<BuildTreeDomainController> m_tree;
+    Injected<MapModifierController> m_map;
+    Injected<OrderDomainController> m_orders;
+    Injected<OreOrbDomainController> m_orb;
+    Injected<PrestigeRewardCalculator> m_prestige;
+
+    std::vector<Wish> m_wishes;    // of this look, the dearest last
+    ItemMap m_missing, m_reserved;
+    ItemMap m_leftOver;    // in stock after the last sale
+    std::string m_bottleneck;
+};

@@ -1,0 +1,198 @@
+#include "workbench/BotRun.h"
+
+#include "core/EventNotifierSystem.h"
+#include "core/GameFolders.h"
+#include "core/NumberFormatUtil.h"
+#include "core/Random.h"
+#include "core/TimeProvider.h"
+#include "data/InventoryDomainController.h"
+#include "economy/CampaignDomainController.h"
+#include "economy/GameState.h"
+#include "economy/IdleRewardDomainController.h"
+#include "economy/MineDomainController.h"
+#include "economy/StatModifierDomainController.h"
+#include "economy/StatModifierHelper.h"
+#include "engine/base/Clock.h"
+#include "engine/platform/Engine.h"
+#include "startup/Composition.h"
+#include "startup/Stages.h"
+#include "workbench/BotPlayer.h"
+
+#include <fmt/core.h>
+
+#include <algorithm>
+#include <cmath>
+
+namespace {
+constexpr int64_t kMorning = 1'798'102'800'000'000;    // 2026-12-24 09:00 UTC
+constexpr double kHour = 3600, kLook = 5;              // seconds between two looks at the camp
+constexpr double kLongestVisit = 10 * 60;
+constexpr double kFirstHours = 2 * kHour;    // in which there must always be something to buy
+constexpr double kDeadEnd = 3 * kHour;      // of play without buying anything
+constexpr int64_t kWorthSelling = 30;        // Prestige
+
+// Every Coin that came and went. A camp that is sold keeps those that were left in it.
+class Books {
+public:
+    explicit Books(Services& services) : m_wallet(services.Get<InventoryDomainController>()) {
+        m_earned = Held();
+        m_listening.Listen(m_wallet.onCurrencyAdded, [this](CurrencyType type, const BigAmount& amount) {
+            if (type == CurrencyType::Coins) m_earned += amount;
+        });
+        m_listening.Listen(m_wallet.onCurrencyRemoved,
+                           [this](CurrencyType type, const BigAmount& amount, CurrencySpendReason) {
+                               if (type == CurrencyType::Coins) m_spent += amount;
+                           });
+    }
+    BigAmount Held() const { return m_wallet.GetCurrencyQuantity(CurrencyType::Coins); }
+    const BigAmount& Earned() const { return m_earned; }
+    const BigAmount& Spent() const { return m_spent; }
+    void LeaveBehind(const BigAmount& coins) { m_spent += coins; }
+
+private:
+    InventoryDomainController& m_wallet;
+    BigAmount m_earned, m_spent;
+    Subscriptions m_listening;
+};
+
+class Run {
+public:
+    explicit Run(const BotOptions& options)
+        : m_options(options),
+          m_folders(options.game, std::filesystem::temp_directory_path() / "copperfang-bot"),
+          m_engine(m_services, {.display = EngineOptions::Display::None, .clock = &m_clock}) {
+        m_services.AddExisting<GameFolders>(m_folders);
+        ComposeGame(m_services);
+    }
+
+    BotReport Play() {
+        m_services.Get<Random>().Seed(m_options.seed);
+        m_services.Get<TimeProvider>().SetServerTimeOffset({}, true);
+        std::string error = Stages::RunAll(m_services);
+        auto& state = m_services.Get<GameState>();
+        if (error.empty()) state.InitNewDefaultCampaign();
+        if (error.empty() && m_options.campaign != CampaignType::Main)
+            error = state.SwitchCampaign(m_options.campaign);
+        if (!error.empty()) {
+            m_report.error = "The game can't start: " + error;
+            return m_report;
+        }
+
+        GiveBonus();
+        m_books.emplace(m_services);
+        Tell(fmt::format("{:>7} {:>7} {:>5} {:>9} {:>9} {:>5}  {}", "time", "chapter", "mines", "Coins",
+                         "value", "EXP", "waits for"));
+        while (m_now < m_options.hours * kHour && !m_report.isStuck) Visit();
+        PrintLine();
+        m_report.chapter = m_chapter;
+        m_report.mines = m_services.Get<MineDomainController>().UnlockedMinesCount();
+        m_report.earned = m_books->Earned();
+        m_report.spent = m_books->Spent();
+        m_report.held = m_books->Held();
+        return m_report;
+    }
+
+private:
+    // What chiefs, runes, relics and traditions come to after a long time.
+    void GiveBonus() {
+        if (m_options.bonus <= 1) return;
+        const auto half = static_cast<float>(std::sqrt(m_options.bonus));
+        const float speed = std::sqrt(half);
+        auto& registry = m_services.Get<StatModifierDomainController>();
+        registry.Register(StatModifierHelper::AllMinesConcreteStats(half, ModifiableStat::MineMiningRate));
+        registry.Register(StatModifierHelper::AllMinesConcreteStats(half, ModifiableStat::MineLoadCapacity));
+        registry.Register(StatModifierHelper::ItemValue(half));
+        registry.Register(StatModifierHelper::AllProducersSpeed(speed));
+    }
+
+    void Visit() {
+        ++m_report.visits;
+        const double end = m_options.hours * kHour;
+        const double day = 24 * kHour;
+        const double away = m_options.visits > 0 ? day / m_options.visits : 0;
+        const double until = away > 0 ? std::min(end, m_now + std::min(kLongestVisit, away)) : end;
+        while (m_now < until && !m_report.isStuck) Look();
+        if (away <= kLongestVisit || m_now >= end) return;
+
+        auto& life = m_services.Get<EventNotifierSystem>();
+        life.HandlePaused(true);
+        m_clock.Advance(away - kLongestVisit);
+        m_now += away - kLongestVisit;
+        life.HandlePaused(false);
+        m_services.Get<IdleRewardDomainController>().DoSimulation();
+    }
+
+    void Look() {
+        const int bought = m_player.Play();
+        if (bought > 0 || m_player.HasSomethingToBuy()) m_lastChance = m_now;
+        if (m_now < kFirstHours)
+            m_report.longestPause = std::max(m_report.longestPause, m_now - m_lastChance);
+        m_playedSincePurchase = bought > 0 ? 0 : m_playedSincePurchase + kLook;
+        m_report.isStuck = !m_player.HasSomethingToDo() || m_playedSincePurchase > kDeadEnd;
+        TellNews();
+        TrySale();
+        m_engine.Simulate(kLook, 1);
+        m_now += kLook;
+    }
+
+    void TrySale() {
+        if (m_options.campaign != CampaignType::Main || m_now - m_founded < m_options.sellAfter * kHour)
+            return;
+        const BigAmount left = m_books->Held();
+        const int64_t points = m_player.TrySellCamp(std::max(kWorthSelling, 2 * m_bestSale));
+        if (points == 0) return;
+        // The new camp's first Coins were added after the old ones had gone.
+        m_books->LeaveBehind(left);
+        m_bestSale = points;
+        m_founded = m_now;
+        ++m_report.sales;
+        Tell(fmt::format("{:>7} sold the camp for {} EXP", Time(m_now), points));
+    }
+
+    // A line whenever a chapter begins, and one at times that grow further apart.
+    void TellNews() {
+        const int chapter = m_services.Get<CampaignDomainController>().CurrentCampaign().CurrentAreaIndex();
+        if (chapter == m_chapter && m_now < m_nextLine) return;
+        if (m_now >= m_nextLine)
+            m_nextLine = m_now + (m_now < kHour ? 300 : m_now < 6 * kHour ? 1800 : 4 * kHour);
+        if (chapter > m_chapter) m_report.chapterBegan[chapter] = m_now;
+        m_chapter = chapter;
+        PrintLine();
+    }
+
+    void PrintLine() {
+        auto& wallet = m_services.Get<InventoryDomainController>();
+        Tell(fmt::format("{:>7} {:>7} {:>5} {:>9} {:>9} {:>5}  {}", Time(m_now), m_chapter,
+                         m_services.Get<MineDomainController>().UnlockedMinesCount(),
+                         m_books->Held().ToIdleString(), wallet.GetGalaxyValue().ToIdleString(),
+                         wallet.GetCurrencyQuantity(CurrencyType::Prestige).ToIdleString(),
+                         m_player.Bottleneck()));
+    }
+
+    void Tell(const std::string& line) const {
+        if (m_options.tell) m_options.tell(line);
+    }
+
+    static std::string Time(double seconds) {
+        return fmt::format("{}:{:02}", static_cast<int>(seconds / kHour),
+                           static_cast<int>(seconds / 60) % 60);
+    }
+
+    BotOptions m_options;
+    ManualTimeSource m_clock{kMorning};
+    GameFolders m_folders;
+    Services m_services;
+    Engine m_engine;
+    BotPlayer m_player{m_services};
+    std::optional<Books> m_books;
+
+    double m_now = 0, m_founded = 0, m_nextLine = 0;    // seconds since the start
+    double m_playedSincePurchase = 0;
+    double m_lastChance = 0;    // to buy something
+    int m_chapter = -1;
+    int64_t m_bestSale = 0;
+    BotReport m_report;
+};
+}    // namespace
+
+BotReport PlayAsBot(const BotOptions& options) { return Run(options).Play(); }
