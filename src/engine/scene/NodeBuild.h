@@ -63,7 +63,7 @@ private:
     const NodeLanguage* m_below = nullptr;
     std::shared_ptr<const Node> m_root;
     const NodeHome* m_home = nullptr;    // of what is being looked at
-    bool m_isClone = false;              // faults have been told when the file was built
+    bool m_isClone = false;    // faults have been told when the file was built
     std::deque<Scope> m_scopes;
     std::map<std::string, std::vector<Object*>, std::less<>> m_byId;
     std::vector<std::function<void()>> m_references;
