@@ -28,7 +28,7 @@ std::span<const WorkbenchCommand> WorkbenchCommands() {
          "                         pictures a view, filled with its samples, or a scene: shot ui.storageView "
          "out.png",
          Shot},
-        {"sheet", "sheet FILE.png [--language German]    pictures all views side by side", Sheet},
+        {"sheet", "sheet FILE.png [--language German]    pictures all views and scenes side by side", Sheet},
     };
     return kCommands;
 }

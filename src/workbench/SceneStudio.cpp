@@ -11,6 +11,8 @@
 #include "engine/scene/NodeFile.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/SceneFiles.h"
+#include "engine/ui/Interface.h"
+#include "engine/ui/ViewLanguage.h"
 
 #include <glm/gtc/quaternion.hpp>
 #include <glm/trigonometric.hpp>
@@ -26,7 +28,10 @@ SceneStudio::SceneStudio(const std::filesystem::path& assets, IVec2 size, bool d
     m_services.AddExisting<AssetFolder>(*m_assets);
     m_services.Add<NodeFiles>();
     SceneEngine::AddServices(m_services);
+    Interface::AddServices(m_services);
     AddSceneLanguage(m_services.Get<NodeFiles>());
+    AddViewLanguage(m_services);
+    m_services.Get<Interface>().Initialize();
     m_services.Get<SceneEngine>().Initialize();
 }
 

@@ -4,6 +4,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Label.h"
 #include "workbench/Check.h"
+#include "workbench/SceneStudio.h"
 #include "workbench/ViewStudio.h"
 
 #include <fmt/core.h>
@@ -21,7 +22,7 @@ void Place(Object& object, float x, float y, float width, float height) {
 }
 }    // namespace
 
-// All views side by side, each with its name: what a person looks through.
+// All views and scenes side by side, each with its name: what a person looks through.
 int Sheet(std::span<const std::string> arguments) {
     if (arguments.empty()) return fmt::print(stderr, "sheet FILE.png [--language German]\n"), 2;
     const std::filesystem::path game = Folders::FindGame("copperfang");
@@ -37,6 +38,13 @@ int Sheet(std::span<const std::string> arguments) {
             shots.emplace_back(file.substr(3, file.size() - 8), studio.Shot());
         }
     }
+
+    if (SceneStudio studio(game / "assets", IVec2(540, 960)); studio.IsReady())
+        for (const std::string& file : AssetFolder(game / "assets").List("", ".scene")) {
+            if (!studio.Show(file)) continue;
+            studio.Run(0.5);
+            shots.emplace_back(file.substr(0, file.size() - 6), studio.Shot());
+        }
 
     const int rows = static_cast<int>((shots.size() + kColumns - 1) / kColumns);
     const float height = kGap + static_cast<float>(rows) * (kHeight + kTitle + kGap);

@@ -47,6 +47,11 @@ public:
     }
 
     template <class T>
+    bool Has() const {
+        return m_entries.contains(KeyOf<T>());
+    }
+
+    template <class T>
     T& Get() {
         return *static_cast<T*>(Find(KeyOf<T>(), TypeName<T>()));
     }

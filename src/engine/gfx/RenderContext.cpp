@@ -188,6 +188,7 @@ void RenderContext::DrawTransparent(const Seen& seen) {
         std::vector<const MeshDraw*> one{item.mesh};
         DrawMeshes(one, Pass::Instances);
     }
+    if (drawCanvases && m_target == 0) drawCanvases(seen.view.ViewProjection());
 }
 
 void RenderContext::DrawMeshes(std::vector<const MeshDraw*>& draws, Pass pass) {
@@ -263,7 +264,7 @@ TextureId RenderContext::DrawShadows(const Seen& seen, const Mat4& view, const M
 
     const TargetId target = m_target;
     const Rect viewport = m_viewport;
-    const DrawState state = std::exchange(m_state, {.depthBias = 1, .slopeBias = slopeBias});
+    const DrawState state = std::exchange(m_state, {.slopeBias = slopeBias});
     m_values.Set(kViewProjection, lightView);
     const TextureId map = m_shadowMap->Draw(
         size, {.key = key,

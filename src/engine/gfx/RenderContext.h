@@ -54,11 +54,10 @@ public:
     // For renderers that draw themselves: the program with its values, the state, and off they go.
     bool Use(const Material& material, int pass = 0);
 
-    std::function<void()>
-        drawInterface;    // set by the interface toolkit: its canvases, into the current target
-    void DrawInterface() {
-        if (drawInterface) drawInterface();
-    }
+    // The interface toolkit's own work: its overlay, and its canvases that stand in the scene. Both draw into
+    // the current target.
+    std::function<void()> drawInterface;
+    std::function<void(const Mat4& viewProjection)> drawCanvases;
 
 private:
     struct Temporary {

@@ -10,6 +10,7 @@
 #include "engine/gfx/Textures.h"
 #include "engine/input/Collider.h"
 #include "engine/platform/Engine.h"
+#include "engine/ui/Interface.h"
 
 void SceneEngine::AddServices(Services& services) {
     services.Add<SceneEngine>();
@@ -28,4 +29,8 @@ void SceneEngine::AddServices(Services& services) {
 void SceneEngine::Initialize() {
     m_subscriptions.Listen(m_engine->onAnimate, [this] { m_services.Get<Animations>().Advance(); });
     m_subscriptions.Listen(m_engine->onRender, [this] { RenderScene(m_services); });
+    if (!m_services.Has<Interface>()) return;
+    RenderContext& context = m_services.Get<RenderContext>();
+    context.drawInterface = [this] { m_services.Get<Interface>().Draw(); };
+    context.drawCanvases = [this](const Mat4& view) { m_services.Get<Interface>().DrawWorld(view); };
 }

@@ -7,6 +7,8 @@
 #include "engine/gfx/Models.h"
 #include "engine/gfx/Textures.h"
 #include "engine/scene/NodeBuild.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Rectangle.h"
 
 #include <fmt/core.h>
 #include <glm/gtc/quaternion.hpp>
@@ -113,8 +115,12 @@ void AddSceneLanguage(NodeFiles& files) {
     language.Add("collider", Adds("Collider"));
     language.Add("particles", Adds("ParticleSystem"));
     language.Add("animator", Adds("Animator"));
+    language.Add("glow", Adds("Glow"));
     language.Add("canvas", [](NodeBuild& build, Object& object, const NodeValue& value) {
-        build.AddComponent(object, "Canvas", value);
+        Vec2 size;
+        if (!FieldValue<Vec2>::Read(size, value.value)) return build.Error(value, "\"canvas\" takes [width, height]");
+        object.Add<Rectangle>().SetExtraSize(size);
+        object.Add<Canvas>().space = Canvas::Space::World;
         build.SpeakBelow("view");
     });
     language.Add("walk", [](NodeBuild&, Object&, const NodeValue&) {});    // read when the assets are packed

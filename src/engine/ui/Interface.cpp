@@ -208,7 +208,7 @@ void Interface::Draw() {
     Refresh();
     Sort();
     if (!m_painter) m_painter = std::make_unique<Painter>(*m_styles);
-    m_painter->Begin(true);
+    m_painter->Begin(m_window);
     const Rect window{0, 0, m_window.x, m_window.y};
     float scale = 1;
     for (const Part& part : m_parts) {
@@ -227,19 +227,11 @@ void Interface::Draw() {
 void Interface::DrawWorld(const Mat4& viewProjection) {
     Refresh();
     if (!m_worldPainter) m_worldPainter = std::make_unique<Painter>(*m_styles);
-    m_worldPainter->Begin(false);
-    std::vector<PaintVertex>& vertices = m_worldPainter->blended;
+    m_worldPainter->Begin(Vec2(0));
     for (const std::unique_ptr<Sheet>& sheet : m_sheets) {
         if (sheet->canvas->space != Canvas::Space::World) continue;
-        const size_t first = vertices.size();
+        m_worldPainter->SetWorld(&sheet->canvas->GetObject().LocalToWorld());
         Paint({sheet.get(), 0, 0}, *m_worldPainter, Affine(), kEverything);
-        const Mat4& world = sheet->canvas->GetObject().LocalToWorld();
-        for (size_t i = first; i < vertices.size(); ++i) {
-            const Vec3 place = Vec3(world * Vec4(vertices[i].x, vertices[i].y, 0, 1));
-            vertices[i].x = place.x;
-            vertices[i].y = place.y;
-            vertices[i].order = place.z;
-        }
     }
     if (m_device->Draws()) m_worldDrawing->Draw(*m_worldPainter, viewProjection, 1, false);
 }

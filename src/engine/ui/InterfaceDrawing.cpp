@@ -53,31 +53,33 @@ InterfaceDrawing::InterfaceDrawing(Services& services)
 
 InterfaceDrawing::~InterfaceDrawing() = default;    // the device frees what is left
 
+InterfaceDrawing::Batch InterfaceDrawing::MakeBatch(BufferId corners) {
+    Batch batch;
+    batch.buffer = m_device->MakeBuffer(0, nullptr, true);
+    using Type = VertexAttribute::Type;
+    const Device::VertexStream stream{
+        batch.buffer,
+        sizeof(PaintVertex),
+        {{.location = 0, .components = 3, .offset = offsetof(PaintVertex, x)},
+         {.location = 1, .components = 2, .offset = offsetof(PaintVertex, s)},
+         {.location = 2,
+          .components = 4,
+          .type = Type::UnsignedByte,
+          .normalized = true,
+          .offset = offsetof(PaintVertex, color)},
+         {.location = 3, .components = 4, .type = Type::UnsignedShort, .offset = offsetof(PaintVertex, a)}}};
+    batch.mesh = m_device->MakeMesh(std::span(&stream, 1), corners, true);
+    return batch;
+}
+
 void InterfaceDrawing::Prepare() {
     if (m_forward != 0) return;
     const std::vector<uint32_t> forward = QuadCorners(kMostQuads, false),
                                 backward = QuadCorners(kMostQuads, true);
     m_forward = m_device->MakeBuffer(forward.size() * 4, forward.data(), false);
     m_backward = m_device->MakeBuffer(backward.size() * 4, backward.data(), false);
-    for (Batch* batch : {&m_covering, &m_grained, &m_blended}) {
-        batch->buffer = m_device->MakeBuffer(0, nullptr, true);
-        const Device::VertexStream stream{
-            batch->buffer,
-            sizeof(PaintVertex),
-            {{.location = 0, .components = 3, .offset = offsetof(PaintVertex, x)},
-             {.location = 1, .components = 2, .offset = offsetof(PaintVertex, s)},
-             {.location = 2,
-              .components = 4,
-              .type = VertexAttribute::Type::UnsignedByte,
-              .normalized = true,
-              .offset = offsetof(PaintVertex, color)},
-             {.location = 3,
-              .components = 4,
-              .type = VertexAttribute::Type::UnsignedShort,
-              .offset = offsetof(PaintVertex, a)}}};
-        batch->mesh =
-            m_device->MakeMesh(std::span(&stream, 1), batch == &m_blended ? m_forward : m_backward, true);
-    }
+    m_covering = MakeBatch(m_backward);
+    m_grained = MakeBatch(m_backward);
 
     // In the order of ShapeStyle::grain, from 1.
     m_grains = m_device->MakeTexture(
@@ -132,16 +134,18 @@ void InterfaceDrawing::Send(Batch& batch, const std::vector<PaintVertex>& vertic
     m_device->ReplaceBuffer(batch.buffer, bytes, vertices.data());
 }
 
-void InterfaceDrawing::DrawCovering(Batch& batch, const std::vector<PaintVertex>& vertices,
-                                    const char* keyword, const Mat4& place, float units) {
-    if (vertices.empty()) return;
-    Send(batch, vertices);
-    if (keyword) m_shaders->SwitchKeyword(keyword, true);
-    m_device->UseProgram(m_shaders->Get("interfaceCover").id);
-    if (keyword) m_shaders->SwitchKeyword(keyword, false);
+void InterfaceDrawing::UseProgram(const char* name, std::initializer_list<const char*> keywords,
+                                  const Mat4& place, float units) {
+    for (const char* keyword : keywords) m_shaders->SwitchKeyword(keyword, true);
+    m_device->UseProgram(m_shaders->Get(name).id);
+    for (const char* keyword : keywords) m_shaders->SwitchKeyword(keyword, false);
     m_device->SetUniform(kPlace, place);
     m_device->SetUniform(kUnits, units);
     m_device->SetTexture(kGrains, 2, m_grains);
+}
+
+void InterfaceDrawing::DrawCovering(Batch& batch, const std::vector<PaintVertex>& vertices) {
+    Send(batch, vertices);
     const int quads = std::min<int>(static_cast<int>(vertices.size() / 4), kMostQuads);
     m_device->Draw(batch.mesh, (kMostQuads - quads) * 6, quads * 6);
 }
@@ -155,32 +159,51 @@ void InterfaceDrawing::Draw(const Painter& painter, const Mat4& place, float uni
     if (overEverything) {
         m_device->SetState(state);
         m_device->Clear(nullptr, &far);
-        DrawCovering(m_covering, painter.covering, nullptr, place, units);
-        DrawCovering(m_grained, painter.coveringGrained, "_GRAINED", place, units);
+        if (!painter.covering.empty()) {
+            UseProgram("interfaceFill", {}, place, units);
+            DrawCovering(m_covering, painter.covering);
+        }
+        if (!painter.coveringGrained.empty()) {
+            UseProgram("interfaceFill", {"_GRAINED"}, place, units);
+            DrawCovering(m_grained, painter.coveringGrained);
+        }
     }
-    if (painter.blended.empty()) return;
 
     state.blend = DrawState::Blend::Premultiplied;
     state.writesDepth = false;
     m_device->SetState(state);
-    Send(m_blended, painter.blended);
-    m_device->UseProgram(m_shaders->Get("interface").id);
-    m_device->SetUniform(kPlace, place);
-    m_device->SetUniform(kUnits, units);
-    m_device->SetTexture(kLetters, 0, m_fonts->Picture());
-    m_device->SetTexture(kPictures, 1, m_pictures->Texture());
-    m_device->SetTexture(kGrains, 2, m_grains);
-    m_device->SetUniformBlock(kLooks, 0, m_looks, 0, kMostLooks * sizeof(Look));
-    size_t from = 0;
-    const auto drawTo = [&](size_t to) {
-        const int quads = static_cast<int>(std::min<size_t>((to - from) / 4, kMostQuads));
-        if (quads > 0) m_device->Draw(m_blended.mesh, static_cast<int>(from / 4) * 6, quads * 6);
-        from = to;
-    };
-    m_device->SetTexture(kTexture, 3, m_fonts->Picture());
-    for (const Painter::Cut& cut : painter.cuts) {
-        drawTo(cut.firstVertex);
-        m_device->SetTexture(kTexture, 3, cut.texture);
+    size_t number = 0;
+    for (const std::unique_ptr<PaintQueue::Batch>& next : painter.queue.Batches()) {
+        if (next->vertices.empty()) continue;
+        switch (next->kind) {
+            case PaintKind::Fill:
+                UseProgram("interfaceFill", {}, place, units);
+                break;
+            case PaintKind::GrainedFill:
+                UseProgram("interfaceFill", {"_GRAINED"}, place, units);
+                break;
+            case PaintKind::Shapes:
+                if (next->effort == 0) UseProgram("interfaceShape", {"_PLAIN"}, place, units);
+                if (next->effort == 1) UseProgram("interfaceShape", {}, place, units);
+                if (next->effort == 2) UseProgram("interfaceShape", {"_GRAINED"}, place, units);
+                break;
+            case PaintKind::Letters:
+                UseProgram("interfaceLetters", {}, place, units);
+                m_device->SetTexture(kLetters, 0, m_fonts->Picture());
+                break;
+            case PaintKind::Pictures:
+                UseProgram("interfacePictures", {next->texture ? "_OWN_TEXTURE" : "_LAYERS"}, place, units);
+                if (next->texture)
+                    m_device->SetTexture(kTexture, 3, next->texture);
+                else
+                    m_device->SetTexture(kPictures, 1, m_pictures->Texture());
+                break;
+        }
+        m_device->SetUniformBlock(kLooks, 0, m_looks, 0, kMostLooks * sizeof(Look));
+        if (number == m_batches.size()) m_batches.push_back(MakeBatch(m_forward));
+        Batch& batch = m_batches[number++];
+        Send(batch, next->vertices);
+        m_device->Draw(batch.mesh, 0,
+                       std::min<int>(static_cast<int>(next->vertices.size() / 4), kMostQuads) * 6);
     }
-    drawTo(painter.blended.size());
 }

@@ -27,9 +27,11 @@ private:
     };
     void Prepare();
     void SendLooks();
+    Batch MakeBatch(BufferId corners);
     void Send(Batch& batch, const std::vector<PaintVertex>& vertices);
-    void DrawCovering(Batch& batch, const std::vector<PaintVertex>& vertices, const char* keyword,
-                      const Mat4& place, float units);
+    void UseProgram(const char* name, std::initializer_list<const char*> keywords, const Mat4& place,
+                    float units);
+    void DrawCovering(Batch& batch, const std::vector<PaintVertex>& vertices);
 
     static constexpr int kMostQuads = 1 << 15;
 
@@ -41,7 +43,8 @@ private:
     Injected<AssetFolder> m_assets;
 
     BufferId m_forward = 0, m_backward = 0;    // corners of quads, in both orders
-    Batch m_covering, m_grained, m_blended;
+    Batch m_covering, m_grained;
+    std::vector<Batch> m_batches;
     BufferId m_looks = 0;
     uint32_t m_looksRevision = 0;
     TextureId m_grains = 0;

@@ -6,6 +6,7 @@
 #include <cmath>
 
 namespace {
+constexpr float kSmallShadow = 24;
 constexpr float kOrderStep = 1.0f / (1 << 16);
 
 uint32_t Pack(const Color& color, float alpha = 1) {
@@ -36,13 +37,29 @@ Affine Affine::operator*(const Affine& inner) const {
 
 float Affine::Scale() const { return std::sqrt(std::abs(xx * yy - xy * yx)); }
 
-void Painter::Begin(bool mayCover) {
+void Painter::Begin(Vec2 window) {
     covering.clear();
     coveringGrained.clear();
-    blended.clear();
-    cuts.clear();
+    queue.Begin(window);
     m_order = 1 - kOrderStep;
-    m_mayCover = mayCover;
+    m_mayCover = window.x > 0;
+}
+
+// Where to add something that lies within this area of the item, shadows and rims included.
+std::vector<PaintVertex>& Painter::To(PaintKind kind, const Rect& area, uint32_t texture, int effort) {
+    Vec2 low(m_place * Vec2(area.x, area.y)), high = low;
+    for (const Vec2 corner : {Vec2(area.x + area.width, area.y), Vec2(area.x, area.y + area.height),
+                              Vec2(area.x + area.width, area.y + area.height)}) {
+        low = glm::min(low, m_place * corner);
+        high = glm::max(high, m_place * corner);
+    }
+    low = glm::max(low, Vec2(m_clip.x, m_clip.y));
+    high = glm::min(high, Vec2(m_clip.x + m_clip.width, m_clip.y + m_clip.height));
+    if (low.x >= high.x || low.y >= high.y) {    // nothing of it is seen
+        m_unseen.clear();
+        return m_unseen;
+    }
+    return queue.For(kind, texture, {low.x, low.y, high.x - low.x, high.y - low.y}, effort);
 }
 
 void Painter::SetPlace(const Affine& place, const Rect& clip, float alpha) {
@@ -79,6 +96,13 @@ void Painter::AddQuad(std::vector<PaintVertex>& to, Rect area, const Mapping& ma
         corner.s = mapping.s0 + point.x * mapping.sx;
         corner.t = mapping.t0 + point.y * mapping.ty;
     }
+    if (m_world)
+        for (PaintVertex& corner : corners) {
+            const Vec3 place(*m_world * Vec4(corner.x, corner.y, 0, 1));
+            corner.x = place.x;
+            corner.y = place.y;
+            corner.order = place.z;
+        }
     if (bottom) {
         const auto unpack = [](uint32_t packed) {
             return Color{(packed & 255) / 255.0f, (packed >> 8 & 255) / 255.0f, (packed >> 16 & 255) / 255.0f,
@@ -131,7 +155,8 @@ void Painter::AddPlain(const Rect& area, const Color& top, const Color& bottom) 
     const bool covers = m_mayCover && m_place.IsUpright() && m_alpha >= 1 && top.a >= 1 && bottom.a >= 1;
     like.color = Pack(top, m_alpha);
     const Color faded{bottom.r, bottom.g, bottom.b, bottom.a * m_alpha};
-    AddQuad(covers ? covering : blended, area, {0, 0, 0, 0}, like, top == bottom ? nullptr : &faded);
+    AddQuad(covers ? covering : To(PaintKind::Fill, area), area, {0, 0, 0, 0}, like,
+            top == bottom ? nullptr : &faded);
 }
 
 void Painter::AddShape(Rect area, int number, const Color& tint) {
@@ -155,7 +180,6 @@ void Painter::AddRim(const Rect& area, int number, const Color& tint) {
     const Vec2 middle(area.x + area.width / 2, area.y + area.height / 2);
 
     PaintVertex like;
-    like.kind = kShape;
     like.color = Pack(tint, m_alpha);
     like.a = Fixed(area.width, 4);
     like.b = Fixed(area.height, 4);
@@ -169,14 +193,25 @@ void Painter::AddRim(const Rect& area, int number, const Color& tint) {
                 outBottom = std::max(reach + shadow.y, 0.0f);
     const Rect all{area.x - outLeft, area.y - outBottom, area.width + 2 * outLeft,
                    area.height + outTop + outBottom};
-    if (!m_place.IsUpright()) return AddQuad(blended, all, fromMiddle, like);
+    // The small shadow of a neighbour may as well fall below a text as on it: so they need not wait for each
+    // other.
+    const bool isPlain =
+        shadow.color.a + style.innerShadow.color.a + style.lip.color.a + style.highlight.color.a == 0;
+    std::vector<PaintVertex>& rims = To(PaintKind::Shapes, reach <= kSmallShadow ? area : all, 0,
+                                        style.grain ? 2
+                                        : isPlain   ? 0
+                                                    : 1);
+    if (&rims == &m_unseen) return;
+    if (!m_place.IsUpright()) return AddQuad(rims, all, fromMiddle, like);
 
     // Only the rim needs the full shader. Within it there is nothing but the fill, and mostly that covers.
     float radius = 0;
     for (const float corner : style.radius) radius = std::max(radius, corner < 0 ? area.height / 2 : corner);
     const float innerRadius = std::max(radius - style.border.width, 0.0f);
     // How far within the border a box must keep for its corners to lie so deep below a rounded one.
-    const auto away = [innerRadius](float depth) { return depth + std::max(innerRadius - depth, 0.0f) * 0.3f; };
+    const auto away = [innerRadius](float depth) {
+        return depth + std::max(innerRadius - depth, 0.0f) * 0.3f;
+    };
     const float pixel = 1 / m_place.xx;
     const ShadowStyle& inner = style.innerShadow;
     const float shade = inner.color.a > 0 ? inner.blur : 0;
@@ -185,17 +220,17 @@ void Painter::AddRim(const Rect& area, int number, const Color& tint) {
     const float side = style.border.width + std::max(rim, shade > 0 ? away(shade) : 0);
     const float top =
         style.border.width + std::max(rim + band(style.highlight), shade > 0 ? away(shade) + inner.y : 0);
-    const float bottom = style.border.width +
-                         std::max(rim + band(style.lip), shade > 0 ? away(std::max(shade - inner.y, 0.0f)) : 0);
+    const float bottom = style.border.width + std::max(rim + band(style.lip),
+                                                       shade > 0 ? away(std::max(shade - inner.y, 0.0f)) : 0);
     const Rect inside{area.x + side, area.y + bottom, area.width - 2 * side, area.height - top - bottom};
-    if (inside.width <= 4 || inside.height <= 4) return AddQuad(blended, all, fromMiddle, like);
+    if (inside.width <= 4 || inside.height <= 4) return AddQuad(rims, all, fromMiddle, like);
 
     const float insideTop = inside.y + inside.height, insideRight = inside.x + inside.width;
     const float allTop = all.y + all.height, allRight = all.x + all.width;
-    AddQuad(blended, {all.x, insideTop, all.width, allTop - insideTop}, fromMiddle, like);
-    AddQuad(blended, {all.x, all.y, all.width, inside.y - all.y}, fromMiddle, like);
-    AddQuad(blended, {all.x, inside.y, inside.x - all.x, inside.height}, fromMiddle, like);
-    AddQuad(blended, {insideRight, inside.y, allRight - insideRight, inside.height}, fromMiddle, like);
+    AddQuad(rims, {all.x, insideTop, all.width, allTop - insideTop}, fromMiddle, like);
+    AddQuad(rims, {all.x, all.y, all.width, inside.y - all.y}, fromMiddle, like);
+    AddQuad(rims, {all.x, inside.y, inside.x - all.x, inside.height}, fromMiddle, like);
+    AddQuad(rims, {insideRight, inside.y, allRight - insideRight, inside.height}, fromMiddle, like);
 
     // The fill runs from border to border.
     const float fillFrom = area.y + style.border.width, fillHeight = area.height - 2 * style.border.width;
@@ -206,34 +241,44 @@ void Painter::AddRim(const Rect& area, int number, const Color& tint) {
     const bool covers = m_mayCover && m_alpha >= 1 && upper.a >= 1 && lower.a >= 1;
     lower.a *= m_alpha;
     PaintVertex fill;
-    fill.kind = style.grain ? kGrained : kPlain;
     fill.color = Pack(upper, m_alpha);
     fill.a = static_cast<uint16_t>(style.grain);
     if (upper.a <= 0 && lower.a <= 0) return;
-    AddQuad(!covers       ? blended
-            : style.grain ? coveringGrained
-                          : covering,
-            inside, {0, 0, 0, 0}, fill, upper == lower ? nullptr : &lower);
+    std::vector<PaintVertex>& fills = !covers
+                                          ? To(style.grain ? PaintKind::GrainedFill : PaintKind::Fill, inside)
+                                      : style.grain ? coveringGrained
+                                                    : covering;
+    AddQuad(fills, inside, {0, 0, 0, 0}, fill, upper == lower ? nullptr : &lower);
 }
 
 void Painter::AddPicture(const Rect& area, const Region& region, const Color& tint) {
-    PaintVertex like;
-    like.kind = region.isGrey ? kGreyPicture : kPicture;
-    like.color = Pack(tint, m_alpha);
-    like.a = static_cast<uint16_t>(region.layer);
-    const float perX = (region.u1 - region.u0) / area.width, perY = (region.v0 - region.v1) / area.height;
-    AddQuad(blended, area, {region.u0 - area.x * perX, perX, region.v1 - area.y * perY, perY}, like);
+    AddTexture(area, region, tint, 0);
 }
 
 void Painter::AddTexture(const Rect& area, const Region& region, const Color& tint, uint32_t texture) {
-    if (cuts.empty() || cuts.back().texture != texture) cuts.push_back({blended.size(), texture});
-    const size_t first = blended.size();
-    AddPicture(area, region, tint);
-    for (size_t i = first; i < blended.size(); ++i) blended[i].a = 0xFFFF;    // not from the common pictures
+    PaintVertex like;
+    like.color = Pack(tint, m_alpha);
+    like.a = static_cast<uint16_t>(region.layer);
+    like.b = region.isGrey;
+    const float perX = (region.u1 - region.u0) / area.width, perY = (region.v0 - region.v1) / area.height;
+    AddQuad(To(PaintKind::Pictures, area, texture), area,
+            {region.u0 - area.x * perX, perX, region.v1 - area.y * perY, perY}, like);
 }
 
 void Painter::AddLetters(Vec2 middle, const std::vector<PlacedLetter>& letters, const Color& color,
                          float outline, const Color& outlineColor) {
+    if (letters.empty()) return;
+    Vec2 low(letters[0].x, letters[0].y), high = low;
+    for (const PlacedLetter& letter : letters) {
+        const Glyph& glyph = *letter.glyph;
+        const Vec2 corner(letter.x + glyph.left * letter.size, letter.y + glyph.bottom * letter.size);
+        low = glm::min(low, corner);
+        high = glm::max(high, corner + Vec2(glyph.width, glyph.height) * letter.size);
+    }
+    std::vector<PaintVertex>& to =
+        To(PaintKind::Letters, {middle.x + low.x, middle.y + low.y, high.x - low.x, high.y - low.y});
+    if (&to == &m_unseen) return;
+
     const float scale = m_place.Scale();
     const uint32_t fill = Pack(color, m_alpha), rim = Pack(outlineColor, m_alpha);
     constexpr float kPicture = Fonts::kPictureSize;
@@ -242,12 +287,10 @@ void Painter::AddLetters(Vec2 middle, const std::vector<PlacedLetter>& letters, 
         if (isRim && outline <= 0) continue;
         for (const PlacedLetter& letter : letters) {
             const Glyph& glyph = *letter.glyph;
-            const float size = letter.size;
-            const Rect area{middle.x + letter.x + glyph.left * size,
-                            middle.y + letter.y + glyph.bottom * size, glyph.width * size,
-                            glyph.height * size};
+            const float perPixel =
+                letter.size / Fonts::kPixels;    // a pixel of the letter's picture in units
+            const float grown = (isRim ? outline / perPixel : 0) + (letter.isBold ? 0.8f : 0);
             PaintVertex like;
-            like.kind = kLetter;
             like.color = isRim ? rim : fill;
             if (!isRim && letter.hasOwnColor)
                 like.color = m_alpha >= 1 ? letter.color
@@ -255,14 +298,19 @@ void Painter::AddLetters(Vec2 middle, const std::vector<PlacedLetter>& letters, 
                                                 static_cast<uint32_t>((letter.color >> 24) * m_alpha) << 24;
             // How many pixels of the window are one pixel of the letter's picture, and how far its edge
             // moves. In the 3D scene only the shader knows.
-            like.a = m_mayCover ? Fixed(size * scale / Fonts::kPixels, 256) : 0;
-            like.b = Fixed((isRim ? outline * Fonts::kPixels / size : 0) + (letter.isBold ? 0.8f : 0), 256);
-            const float perX = glyph.area[2] / kPicture / area.width,
-                        perY = -glyph.area[3] / kPicture / area.height;
-            AddQuad(blended, area,
-                    {glyph.area[0] / kPicture - area.x * perX, perX,
-                     (glyph.area[1] + glyph.area[3]) / kPicture - area.y * perY, perY},
-                    like);
+            like.a = m_mayCover ? Fixed(perPixel * scale, 256) : 0;
+            like.b = Fixed(grown, 256);
+
+            // Of the surroundings that the picture holds only as much as there is something to see.
+            const float needed = std::ceil(grown + 0.5f + (m_mayCover ? 0.5f / (perPixel * scale) : 1));
+            const float spare = std::max(0.0f, Fonts::kSpread - needed);
+            const Rect area{middle.x + letter.x + glyph.left * letter.size + spare * perPixel,
+                            middle.y + letter.y + glyph.bottom * letter.size + spare * perPixel,
+                            glyph.width * letter.size - 2 * spare * perPixel,
+                            glyph.height * letter.size - 2 * spare * perPixel};
+            const float perX = 1 / (kPicture * perPixel), left = (glyph.area[0] + spare) / kPicture,
+                        bottom = (glyph.area[1] + glyph.area[3] - spare) / kPicture;
+            AddQuad(to, area, {left - area.x * perX, perX, bottom + area.y * perX, -perX}, like);
         }
     }
 }

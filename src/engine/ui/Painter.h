@@ -1,22 +1,13 @@
 #pragma once
 
 #include "engine/base/Math.h"
+#include "engine/ui/PaintQueue.h"
 #include "engine/ui/Styles.h"
 
 #include <cstdint>
 #include <vector>
 
 struct PlacedLetter;
-
-// A corner of a square of the interface, as the shader reads it.
-struct PaintVertex {
-    float x = 0, y = 0, order = 0;    // pixels of the window; the order keeps what is hidden from being
-                                      // drawn. In the 3D scene its place there
-    float s = 0, t = 0;               // shapes: units from the middle; letters and pictures: in their texture
-    uint32_t color = 0;               // 0xAABBGGRR
-    uint16_t a = 0, b = 0, c = 0;     // shapes: size x 4, and which one; letters: see Painter::AddLetters
-    uint16_t kind = 0;
-};
 
 // A flat way of moving, turning and scaling.
 struct Affine {
@@ -34,11 +25,10 @@ struct Affine {
 // it is drawn first, front to back, so that nothing is painted twice. All the rest follows back to front.
 class Painter {
 public:
-    enum Kind : uint16_t { kPlain, kShape, kLetter, kPicture, kGreyPicture, kGrained };
-
     explicit Painter(const Styles& styles) : m_styles(styles) {}
 
-    void Begin(bool mayCover);
+    void Begin(Vec2 window);    // of the overlay; none: of canvases in the 3D scene
+    void SetWorld(const Mat4* world) { m_world = world; }    // of such a canvas
     // For what follows: how it stands, what of it is seen (in the same pixels), and how much it shows.
     void SetPlace(const Affine& place, const Rect& clip, float alpha);
     float Scale() const { return m_place.Scale(); }    // pixels in a unit
@@ -53,16 +43,10 @@ public:
     void AddPicture(const Rect& area, const Region& region, const Color& tint);
     void AddLetters(Vec2 middle, const std::vector<PlacedLetter>& letters, const Color& color, float outline,
                     const Color& outlineColor);
-    // A picture of its own: what follows it needs another draw.
     void AddTexture(const Rect& area, const Region& region, const Color& tint, uint32_t texture);
 
-    struct Cut {
-        size_t firstVertex;
-        uint32_t texture;    // for what follows, until the next cut
-    };
-    std::vector<PaintVertex> covering, coveringGrained;    // reversed when drawn
-    std::vector<PaintVertex> blended;
-    std::vector<Cut> cuts;
+    std::vector<PaintVertex> covering, coveringGrained;    // to be drawn backwards
+    PaintQueue queue;                                      // all the rest
 
 private:
     struct Mapping {    // from units of the item to s and t
@@ -70,6 +54,7 @@ private:
     };
     void AddQuad(std::vector<PaintVertex>& to, Rect area, const Mapping& mapping, PaintVertex like,
                  const Color* bottom = nullptr);
+    std::vector<PaintVertex>& To(PaintKind kind, const Rect& area, uint32_t texture = 0, int effort = 0);
     void AddRim(const Rect& area, int shape, const Color& tint);
     void AddClipped(std::vector<PaintVertex>& to, const PaintVertex (&corners)[4]);
 
@@ -79,4 +64,6 @@ private:
     float m_alpha = 1;
     float m_order = 0;
     bool m_mayCover = true;
+    const Mat4* m_world = nullptr;
+    std::vector<PaintVertex> m_unseen;    // takes what is drawn outside of everything
 };

@@ -39,7 +39,8 @@
 //   showHide ["id", ...]: the animations with which a view comes and goes
 //   sample   what the workbench fills in for a picture of the view, and the game never shows: a text, a
 //   picture,
-//            a value; { "id": sample } for nodes below, "@" for itself; on a template a list, one for each copy
+//            a value; { "id": sample } for nodes below, "@" for itself; on a template a list, one for each
+//            copy
 //
 // The game has widgets of its own, which it puts in place of the engine's.
 struct ViewWords {
