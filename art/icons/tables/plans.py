@@ -3,9 +3,12 @@
 Plans and traditions that raise a number or allow something are named after what they do, as the game data
 spells it; plans that open mines or raise buildings have an image key of their own.
 """
+import re
+
 from emblems import cheaper, dearer, faster, longer, lucky, more, pips, stronger
-from icon import icons
-from things import ores, parts_tools, plans, runes
+from icon import Icon, icons
+from tables import goods
+from things import digging, ores, parts_tools, plans, runes
 from things.bars import ingots
 from things.currencies import points, valor_drum
 from things.plans import improved
@@ -62,31 +65,13 @@ BONUSES = icons("tex.SkillTreeSVGtoPNG.", [
     ("BeaconReset", plans.second_thoughts, ("bronze",)),
 ])
 
-MINES = icons("tex.skill.mine", [
-    ("Copper", plans.gallery, ("copper",)),
-    ("Iron", plans.gallery, ("iron",)),
-    ("Lead", plans.gallery, ("lead",)),
-    ("Silica", plans.gallery, ("sand",)),
-    ("Aluminum", plans.gallery, ("aluminum",)),
-    ("Silver", plans.gallery, ("silver",)),
-    ("Gold", plans.gallery, ("gold",)),
-    ("Diamond", plans.gallery, ("diamond",)),
-    ("Platinum", plans.gallery, ("platinum",)),
-    ("Titanium", plans.gallery, ("titanium",)),
-    ("Iridium", plans.gallery, ("iridium",)),
-    ("Paladium", plans.gallery, ("palladium",)),
-    ("Osmium", plans.gallery, ("osmium_gem",)),
-    ("Rhodium", plans.gallery, ("rhodium",)),
-    ("Ineton", plans.gallery, ("pitch", "pale_rock")),
-    ("Quadium", plans.gallery, ("dice",)),
-    ("Scrith", plans.gallery, ("thorn",)),
-    ("Uru", plans.gallery, ("ember",)),
-    ("Vibranium", plans.gallery, ("frost",)),
-    ("Aether", plans.gallery, ("violet",)),
-])
+# Sets of mines, each named after the best ore that it opens.
+MINES = [Icon("tex.skill.mine" + re.split(r"\d+", ore.key)[-1], plans.mine_of(ore.family), ore.paints,
+              ore.seed) for ore in goods.ORES]
 
 PLANS = icons("tex.skill.", [
     ("skillGH", plans.great_hall, ("cloth", "wood")),
+    ("pick", digging.pick, ("steel", "wood")),
     ("boostMine", improved(plans.supports, more), ("wood", "rock")),
     ("replaceOre", plans.swap, ("copper", "gold")),
     ("removeOre", plans.sieve, ("wood", "iron")),

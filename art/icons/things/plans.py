@@ -317,18 +317,19 @@ def second_thoughts(rng, metal):
         plate("green", [(-0.34, -0.02), (0.08, 0.4), (0.16, -0.3)], 0.24, at=(-0.5, 0.05, 0.92), bevel=0.03)
 
 
-def gallery(rng, ore, rock="rock"):
-    """The mouth of a mine, with the ore that it promises."""
-    box(rock, 2.1, 1.1, 1.5, taper=0.72, at=(0, 0.5, 0.02), bevel=0.22)
-    box(rock, 1.1, 0.9, 1.1, taper=0.7, at=(0.42, 0.6, 0.72), bevel=0.18)
-    mouth = [(-0.5, -0.75), (0.5, -0.75), (0.42, 0.22), (-0.42, 0.22)]
-    plate("ink", mouth, 0.3, at=(0, -0.12, 0), bevel=0)
-    for side in (-1, 1):
-        box("wood", 0.24, 0.3, 1.05, at=(side * 0.55, -0.25, -0.25), turn=(0, -side * 4, 0))
-    box("wood", 1.5, 0.34, 0.26, at=(0, -0.26, 0.36), bevel=0.05)
-    for x, y, lean, length in ((-0.92, -0.5, -24, 0.95), (-0.62, -0.75, -4, 0.62), (0.9, -0.52, 20, 1.0),
-                               (0.64, -0.8, 2, 0.6)):
-        crystal(ore, 0.2, length, at=(x, y, -0.8), turn=(0, lean, 0))
+def mine_of(ore):
+    """A family that shows the mouth of a mine and, large before it, what `ore` makes."""
+    def family(rng, *paints):
+        with pose(at=(-0.3, 0.5, 0.25)):
+            box("rock", 2.1, 1.1, 1.5, taper=0.72, at=(0, 0.5, 0.02), bevel=0.22)
+            box("rock", 1.1, 0.9, 1.1, taper=0.7, at=(-0.42, 0.6, 0.72), bevel=0.18)
+            plate("ink", [(-0.56, -0.75), (0.56, -0.75), (0.48, 0.3), (-0.48, 0.3)], 0.3, at=(0, -0.12, 0), bevel=0)
+            for side in (-1, 1):
+                box("wood", 0.24, 0.3, 1.12, at=(side * 0.6, -0.25, -0.2), turn=(0, -side * 4, 0))
+            box("wood", 1.6, 0.34, 0.26, at=(0, -0.26, 0.45), bevel=0.05)
+        with pose(at=(0.5, -1.3, 0.12), size=0.74):
+            ore(rng, *paints)
+    return family
 
 
 def supports(rng, wood, rock):
