@@ -312,9 +312,10 @@ int main() {
     const double times = Median(ratios);
     std::printf("FIGURES replay_floor_ms=%.3f replay_ms=%.3f replay_times_floor=%.2f\n", Median(floors),
                 Median(replays), times);
-    std::printf("Fed the same steps one by one, the camp ends bit for bit the same.\n"
-                "At 30 frames a second it makes %ld goods instead of %ld. When a craft ends within a step, the next one "
-                "gets the rest of the step at speed 1, whatever its own speed is: short steps leave little rest.\n",
-                watched.Crafted(), replayed.Crafted());
+    std::printf(
+        "Fed the same steps one by one, the camp ends bit for bit the same.\n"
+        "At 30 frames a second it makes %ld goods instead of %ld: when a craft ends within a step, the\n"
+        "next one gets the rest of the step at speed 1, whatever its own speed is. Short steps have none.\n",
+        watched.Crafted(), replayed.Crafted());
     return times <= kMostTimesTheFloor ? 0 : 1;
 }
