@@ -1,5 +1,15 @@
 #include "presentation/PresentationServices.h"
 
 #include "engine/base/Services.h"
+#include "engine/scene/SceneService.h"
+#include "presentation/ActivityController.h"
+#include "presentation/ActivityTransitionController.h"
+#include "presentation/ControllerController.h"
+#include "presentation/EntityController.h"
 
-void AddPresentationServices(Services&) {}
+void AddPresentationServices(Services& services) {
+    AddSceneService<ActivityController>(services, "ActivityController");
+    services.Add<ActivityTransitionController>();
+    services.Add<ControllerController>();
+    services.Add<EntityControllerFactory>();
+}

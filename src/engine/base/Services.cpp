@@ -34,7 +34,10 @@ void* Services::Find(TypeKey key, std::string_view name) {
     if (entry.made) return entry.made.get();
     if (entry.isBeingMade) Fail(this, name, "is asked for inside its own constructor");
     entry.isBeingMade = true;
-    entry.made = entry.maker(*this);
+    {
+        const Scope scope(*this);
+        entry.made = entry.maker(*this);
+    }
     entry.isBeingMade = false;
     m_order.push_back(key);
     return entry.made.get();

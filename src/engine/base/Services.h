@@ -56,7 +56,8 @@ public:
         return *static_cast<T*>(Find(KeyOf<T>(), TypeName<T>()));
     }
 
-    // Components are made inside such a scope: their Injected fields stand without an argument.
+    // Components, controllers and services are made inside such a scope: their Injected fields may stand
+    // without an argument.
     class Scope {
     public:
         explicit Scope(Services& services);

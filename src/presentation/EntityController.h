@@ -1,0 +1,46 @@
+#pragma once
+
+#include "engine/base/Event.h"
+#include "engine/base/Fields.h"
+#include "engine/base/Services.h"
+#include "presentation/Activity.h"
+
+#include <memory>
+
+class ControllerController;
+
+// Runs one screen, panel, popup or service of the interface: it owns the view and feeds it. Made by its class
+// through the EntityControllerFactory; alive from Initialize to the end of the frame of its Shutdown, and
+// longer only if somebody holds it.
+class EntityController : public Typed, public std::enable_shared_from_this<EntityController> {
+public:
+    virtual void Initialize();
+    virtual void Shutdown();
+    virtual EntranceData GetActivityEntranceData() const { return nullptr; }
+
+    bool WasShutdown() const { return m_wasShutdown; }
+
+protected:
+    Injected<ControllerController> m_controllerController;
+    Subscriptions m_subscriptions;    // end with Shutdown
+
+private:
+    bool m_wasShutdown = false;
+
+    HAS_FIELDS(EntityController);
+};
+
+class EntityControllerFactory {
+public:
+    explicit EntityControllerFactory(Services& services) : m_services(services) {}
+
+    // None if the class is no controller.
+    std::shared_ptr<EntityController> Create(const ClassInfo& controllerClass) const;
+    template <class T>
+    std::shared_ptr<T> Create() const {
+        return std::static_pointer_cast<T>(Create(T::StaticClass()));
+    }
+
+private:
+    Services& m_services;
+};

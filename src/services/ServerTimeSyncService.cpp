@@ -1,0 +1,122 @@
+#include "services/ServerTimeSyncService.h"
+
+#include "core/EventNotifierSystem.h"
+#include "core/IdleTimeService.h"
+#include "core/TimeProvider.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Json.h"
+#include "engine/scene/Scene.h"
+#include "services/GameServer.h"
+
+#include <cmath>
+
+namespace {
+constexpr float kRetryIntervalSeconds = 5;
+constexpr float kDriftCheckIntervalSeconds = 60;
+constexpr double kDriftThresholdSeconds = 5;
+}    // namespace
+
+ServerTimeSyncService::ServerTimeSyncService(Services& services)
+    : m_eventNotifierSystem(services),
+      m_frameTime(services),
+      m_gameServer(services),
+      m_idleTimeService(services),
+      m_scene(services),
+      m_timeProvider(services),
+      m_timeSource(services) {}
+
+void ServerTimeSyncService::Initialize(std::function<void(bool)> onComplete) {
+    m_subscriptions.Clear();
+    m_subscriptions.Listen(m_eventNotifierSystem->onApplicationPaused,
+                           [this](bool isPaused) { HandleApplicationPaused(isPaused); });
+    m_subscriptions.Listen(m_timeProvider->onServerTimeSynced, [this] { HandleFirstSync(); });
+    m_subscriptions.Hold(m_scene->Run([this, onComplete] { return BootSyncAndRetry(onComplete); }).Slot());
+}
+
+Routine ServerTimeSyncService::BootSyncAndRetry(std::function<void(bool)> onComplete) {
+    co_await After(m_scene->Run([this] { return SyncOnce(); }));
+    onComplete(m_timeProvider->IsServerTimeSynced());
+    while (!m_timeProvider->IsServerTimeSynced()) {
+        co_await RealSeconds{{kRetryIntervalSeconds}};
+        co_await After(m_scene->Run([this] { return SyncOnce(); }));
+    }
+}
+
+Routine ServerTimeSyncService::SyncOnce() {
+    static constexpr GameServer::Host kHosts[] = {GameServer::Host::First, GameServer::Host::Second};
+    for (const GameServer::Host host : kHosts) {
+        if (host == GameServer::Host::First && m_wasSecondHostSuccess) continue;
+        const double asked = m_frameTime->RealNow();
+        std::optional<GameServer::Reply> reply;
+        Subscriptions waiting;
+        waiting.Hold(
+            m_gameServer->Ping(host, HttpMethod::Get, [&](const GameServer::Reply& told) { reply = told; }));
+        while (!reply) co_await NextFrame();
+
+        const std::optional<DateTime> serverUtc =
+            reply->isOk ? TryParseServerTime(reply->body) : std::nullopt;
+        if (!serverUtc) continue;
+        m_wasSecondHostSuccess = host == GameServer::Host::Second;
+        HandleServerTime(serverUtc->AddSeconds((m_frameTime->RealNow() - asked) * 0.5));    // its way back
+        co_return;
+    }
+}
+
+std::optional<DateTime> ServerTimeSyncService::TryParseServerTime(std::string_view json) {
+    const Json reply = ReadJson(json).document;
+    const int64_t milliseconds = reply["timestamp"].ToInt64();
+    constexpr int64_t kLatest = 253'402'300'800'000;    // the year 10000: no clock of ours reaches it
+    if (reply["status"].ToInt() != 200 || milliseconds <= 0 || milliseconds >= kLatest) return std::nullopt;
+    return DateTime::FromUnixMicroseconds(milliseconds * 1000);
+}
+
+void ServerTimeSyncService::HandleServerTime(DateTime serverUtc) {
+    m_anchor = Now();
+    SetClientUtcTo(serverUtc, true);
+}
+
+void ServerTimeSyncService::HandleFirstSync() {
+    m_subscriptions.Hold(m_scene->Run([this] { return DriftDetectionLoop(); }).Slot());
+    if (const std::optional<DateTime> start = std::exchange(m_deferredIdleStartTime, std::nullopt))
+        m_idleTimeService->SetIdleStartTime(*start);
+}
+
+Routine ServerTimeSyncService::DriftDetectionLoop() {
+    for (;;) {
+        co_await RealSeconds{{kDriftCheckIntervalSeconds}};
+        CorrectDriftIfNeeded();
+    }
+}
+
+void ServerTimeSyncService::HandleApplicationPaused(bool isPaused) {
+    if (isPaused)
+        m_pauseServerUtc = m_timeProvider->ClientUTCTime() - m_timeProvider->TimeOffset();
+    else if (m_timeProvider->IsServerTimeSynced())
+        CorrectDriftIfNeeded();
+    else
+        SetClientUtcTo(m_pauseServerUtc, false);
+}
+
+// Small differences stay until they add up; a jump of the device's clock goes into the offset.
+void ServerTimeSyncService::CorrectDriftIfNeeded() {
+    const Anchor now = Now();
+    const double realSeconds = now.realTime - m_anchor.realTime;
+    const double deviceSeconds = (now.deviceUtc - m_anchor.deviceUtc).TotalSeconds();
+    if (std::abs(deviceSeconds - realSeconds) <= kDriftThresholdSeconds) return;
+    const DateTime serverUtc = m_anchor.deviceUtc + m_timeProvider->ServerTimeOffset();
+    m_anchor = now;
+    SetClientUtcTo(serverUtc.AddSeconds(realSeconds), true);
+}
+
+void ServerTimeSyncService::ApplyOfflineFreeze(DateTime savedTime) {
+    if (!m_timeProvider->IsServerTimeSynced() && Now().deviceUtc > savedTime)
+        SetClientUtcTo(savedTime, false);
+}
+
+void ServerTimeSyncService::SetClientUtcTo(DateTime targetUtc, bool markSynced) {
+    m_timeProvider->SetServerTimeOffset(targetUtc - Now().deviceUtc, markSynced);
+}
+
+ServerTimeSyncService::Anchor ServerTimeSyncService::Now() const {
+    return {m_frameTime->RealNow(), DateTime::FromUnixMicroseconds(m_timeSource->UtcMicroseconds())};
+}

@@ -1,0 +1,70 @@
+#pragma once
+
+#include "core/DateTime.h"
+#include "engine/base/Event.h"
+#include "engine/base/Services.h"
+#include "engine/scene/Routine.h"
+
+#include <functional>
+#include <optional>
+#include <string_view>
+
+class EventNotifierSystem;
+class FrameTime;
+class GameServer;
+class IdleTimeService;
+class Scene;
+class TimeProvider;
+class TimeSource;
+
+// Keeps the game clock on the server's time. Asks until it has been told once; from then on it notices when
+// somebody sets the device's clock, by comparing it with one that can't be set. Before the first answer the
+// clock stands still while the player is away, so that nobody is paid for time that the device merely claims.
+class ServerTimeSyncService {
+public:
+    explicit ServerTimeSyncService(Services& services);
+
+    // Says after the first attempt, at most 10 seconds later, whether the time is known. Goes on trying.
+    void Initialize(std::function<void(bool isSynced)> onComplete);
+
+    // From a profile that is loaded before the server has answered: since when the player has been away. Is
+    // handed on with the first answer.
+    void DeferIdleStartTime(DateTime savedIdleStartTime) { m_deferredIdleStartTime = savedIdleStartTime; }
+    const std::optional<DateTime>& DeferredIdleStartTime() const { return m_deferredIdleStartTime; }
+
+    // Without the server's time the clock goes on from the last moment that the profile knows.
+    void ApplyOfflineFreeze(DateTime savedTime);
+
+    // The time in the server's answer; none if it says anything else.
+    static std::optional<DateTime> TryParseServerTime(std::string_view json);
+
+private:
+    struct Anchor {
+        double realTime = 0;
+        DateTime deviceUtc;
+    };
+
+    Routine BootSyncAndRetry(std::function<void(bool)> onComplete);
+    Routine SyncOnce();
+    Routine DriftDetectionLoop();
+    void HandleServerTime(DateTime serverUtc);
+    void HandleFirstSync();
+    void HandleApplicationPaused(bool isPaused);
+    void CorrectDriftIfNeeded();
+    void SetClientUtcTo(DateTime targetUtc, bool markSynced);
+    Anchor Now() const;
+
+    Injected<EventNotifierSystem> m_eventNotifierSystem;
+    Injected<FrameTime> m_frameTime;
+    Injected<GameServer> m_gameServer;
+    Injected<IdleTimeService> m_idleTimeService;
+    Injected<Scene> m_scene;
+    Injected<TimeProvider> m_timeProvider;
+    Injected<TimeSource> m_timeSource;
+
+    bool m_wasSecondHostSuccess = false;    // the only one that is asked from then on
+    Anchor m_anchor;                        // when the clock was last right
+    DateTime m_pauseServerUtc;              // without what developers add
+    std::optional<DateTime> m_deferredIdleStartTime;
+    Subscriptions m_subscriptions;
+};
