@@ -19,7 +19,7 @@ std::filesystem::path NewFolder() {
 TestGame::TestGame()
     : clock(kMorning),
       folders(PROJECT_FOLDER, NewFolder()),
-      m_engine(m_services, {.display = EngineOptions::Display::None, .clock = &clock}) {
+      engine(m_services, {.display = EngineOptions::Display::None, .clock = &clock}) {
     m_services.AddExisting<GameFolders>(folders);
     ComposeGame(m_services);
     Get<FrameTime>();    // the first frame begins now
@@ -30,5 +30,5 @@ TestGame::~TestGame() {
     std::filesystem::remove_all(folders.User(), error);
 }
 
-void TestGame::Frame(double seconds) { m_engine.Simulate(seconds, seconds); }
-void TestGame::Run(double seconds, double frameSeconds) { m_engine.Simulate(seconds, frameSeconds); }
+void TestGame::Frame(double seconds) { engine.Simulate(seconds, seconds); }
+void TestGame::Run(double seconds, double frameSeconds) { engine.Simulate(seconds, frameSeconds); }

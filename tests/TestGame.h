@@ -26,5 +26,7 @@ public:
 
 private:
     Services m_services;
-    Engine m_engine;
+
+public:
+    Engine engine;
 };

@@ -9,7 +9,7 @@ RemoteConfigService::RemoteConfigService(Services& services)
 
 void RemoteConfigService::Fetch(std::function<void(Json values)> onFetched) {
     constexpr const char* kFile = "remoteConfig.json";
-    const std::optional<std::string> file = m_folders->ReadUserFile(kFile);
+    const std::optional<std::string> file = m_folders->ReadSettingsFile(kFile);
     JsonResult values = ReadJson(file.value_or("{}"));    // no file: nothing to change
     if (!values || !values.document.IsObject()) {
         LogError(this, "{} is no list of values, so the defaults hold: {}", kFile, values.error);

@@ -8,8 +8,7 @@
 class CoroutineController;
 class GameFolders;
 
-// Fetches the operator's values. Here they stand in a file that the operator may lay among the player's:
-// remoteConfig.json.
+// Fetches the operator's values. Here they stand in a file beside the player's settings: remoteConfig.json.
 class RemoteConfigService {
 public:
     explicit RemoteConfigService(Services& services);

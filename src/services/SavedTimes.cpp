@@ -5,6 +5,7 @@
 #include "core/SimulationController.h"
 #include "data/DataRow.h"
 #include "economy/EconomySaves.h"
+#include "services/ServerTimeSyncService.h"
 
 #include <utility>
 
@@ -28,9 +29,8 @@ void SavedTimes::Load(const DataRow& node) {
     m_deferredIdleStart = idleStart;
     m_subscriptions.Clear();
     m_subscriptions.Listen(m_timeProvider->onServerTimeSynced, [this] { HandleFirstSync(); });
-    if (!saved.HasNonNull("lastKnownTime")) return;
-    const TimeSpan back = ReadSafeUtc(saved["lastKnownTime"]) - m_timeProvider->ClientUTCTime();
-    m_timeProvider->SetServerTimeOffset(m_timeProvider->ServerTimeOffset() + back, false);
+    if (saved.HasNonNull("lastKnownTime"))
+        m_services.Get<ServerTimeSyncService>().ApplyOfflineFreeze(ReadSafeUtc(saved["lastKnownTime"]));
 }
 
 void SavedTimes::HandleFirstSync() {

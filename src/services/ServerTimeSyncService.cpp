@@ -1,7 +1,6 @@
 #include "services/ServerTimeSyncService.h"
 
 #include "core/EventNotifierSystem.h"
-#include "core/IdleTimeService.h"
 #include "core/TimeProvider.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Json.h"
@@ -20,7 +19,6 @@ ServerTimeSyncService::ServerTimeSyncService(Services& services)
     : m_eventNotifierSystem(services),
       m_frameTime(services),
       m_gameServer(services),
-      m_idleTimeService(services),
       m_scene(services),
       m_timeProvider(services),
       m_timeSource(services) {}
@@ -29,7 +27,9 @@ void ServerTimeSyncService::Initialize(std::function<void(bool)> onComplete) {
     m_subscriptions.Clear();
     m_subscriptions.Listen(m_eventNotifierSystem->onApplicationPaused,
                            [this](bool isPaused) { HandleApplicationPaused(isPaused); });
-    m_subscriptions.Listen(m_timeProvider->onServerTimeSynced, [this] { HandleFirstSync(); });
+    m_subscriptions.Listen(m_timeProvider->onServerTimeSynced, [this] {
+        m_subscriptions.Hold(m_scene->Run([this] { return DriftDetectionLoop(); }).Slot());
+    });
     m_subscriptions.Hold(m_scene->Run([this, onComplete] { return BootSyncAndRetry(onComplete); }).Slot());
 }
 
@@ -47,17 +47,19 @@ Routine ServerTimeSyncService::SyncOnce() {
     for (const GameServer::Host host : kHosts) {
         if (host == GameServer::Host::First && m_wasSecondHostSuccess) continue;
         const double asked = m_frameTime->RealNow();
-        std::optional<GameServer::Reply> reply;
+        std::optional<bool> isKnown;
+        const auto handleReply = [&](const GameServer::Reply& reply) {
+            const std::optional<DateTime> serverUtc =
+                reply.isOk ? TryParseServerTime(reply.body) : std::nullopt;
+            isKnown = serverUtc.has_value();
+            if (serverUtc)
+                HandleServerTime(serverUtc->AddSeconds((m_frameTime->RealNow() - asked) / 2));    // its way
+        };
         Subscriptions waiting;
-        waiting.Hold(
-            m_gameServer->Ping(host, HttpMethod::Get, [&](const GameServer::Reply& told) { reply = told; }));
-        while (!reply) co_await NextFrame();
-
-        const std::optional<DateTime> serverUtc =
-            reply->isOk ? TryParseServerTime(reply->body) : std::nullopt;
-        if (!serverUtc) continue;
+        waiting.Hold(m_gameServer->Ping(host, HttpMethod::Get, handleReply));
+        while (!isKnown) co_await NextFrame();
+        if (!*isKnown) continue;
         m_wasSecondHostSuccess = host == GameServer::Host::Second;
-        HandleServerTime(serverUtc->AddSeconds((m_frameTime->RealNow() - asked) * 0.5));    // its way back
         co_return;
     }
 }
@@ -73,12 +75,6 @@ std::optional<DateTime> ServerTimeSyncService::TryParseServerTime(std::string_vi
 void ServerTimeSyncService::HandleServerTime(DateTime serverUtc) {
     m_anchor = Now();
     SetClientUtcTo(serverUtc, true);
-}
-
-void ServerTimeSyncService::HandleFirstSync() {
-    m_subscriptions.Hold(m_scene->Run([this] { return DriftDetectionLoop(); }).Slot());
-    if (const std::optional<DateTime> start = std::exchange(m_deferredIdleStartTime, std::nullopt))
-        m_idleTimeService->SetIdleStartTime(*start);
 }
 
 Routine ServerTimeSyncService::DriftDetectionLoop() {

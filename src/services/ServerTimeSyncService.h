@@ -12,7 +12,6 @@
 class EventNotifierSystem;
 class FrameTime;
 class GameServer;
-class IdleTimeService;
 class Scene;
 class TimeProvider;
 class TimeSource;
@@ -27,12 +26,8 @@ public:
     // Says after the first attempt, at most 10 seconds later, whether the time is known. Goes on trying.
     void Initialize(std::function<void(bool isSynced)> onComplete);
 
-    // From a profile that is loaded before the server has answered: since when the player has been away. Is
-    // handed on with the first answer.
-    void DeferIdleStartTime(DateTime savedIdleStartTime) { m_deferredIdleStartTime = savedIdleStartTime; }
-    const std::optional<DateTime>& DeferredIdleStartTime() const { return m_deferredIdleStartTime; }
-
-    // Without the server's time the clock goes on from the last moment that the profile knows.
+    // For a profile that is loaded before the server has answered: the clock goes on from the last moment
+    // that the profile knows, unless the device says that it hasn't come yet.
     void ApplyOfflineFreeze(DateTime savedTime);
 
     // The time in the server's answer; none if it says anything else.
@@ -48,7 +43,6 @@ private:
     Routine SyncOnce();
     Routine DriftDetectionLoop();
     void HandleServerTime(DateTime serverUtc);
-    void HandleFirstSync();
     void HandleApplicationPaused(bool isPaused);
     void CorrectDriftIfNeeded();
     void SetClientUtcTo(DateTime targetUtc, bool markSynced);
@@ -57,7 +51,6 @@ private:
     Injected<EventNotifierSystem> m_eventNotifierSystem;
     Injected<FrameTime> m_frameTime;
     Injected<GameServer> m_gameServer;
-    Injected<IdleTimeService> m_idleTimeService;
     Injected<Scene> m_scene;
     Injected<TimeProvider> m_timeProvider;
     Injected<TimeSource> m_timeSource;
@@ -65,6 +58,5 @@ private:
     bool m_wasSecondHostSuccess = false;    // the only one that is asked from then on
     Anchor m_anchor;                        // when the clock was last right
     DateTime m_pauseServerUtc;              // without what developers add
-    std::optional<DateTime> m_deferredIdleStartTime;
     Subscriptions m_subscriptions;
 };

@@ -1,20 +1,19 @@
 #include "startup/InitialLoadActivity.h"
 
-#include "core/ABTestDomainController.h"
-#include "core/CooldownController.h"
 #include "core/CoroutineController.h"
-#include "core/IdleTimeService.h"
-#include "core/LocalizationManager.h"
-#include "core/SimulationController.h"
+#include "core/RenderController.h"
 #include "core/TelemetryDispatch.h"
-#include "core/TimeMetricsService.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
+#include "engine/platform/Engine.h"
 #include "presentation/ActivityController.h"
 #include "services/RemoteConfig.h"
 #include "services/ServerTimeSyncService.h"
 #include "startup/AutoLoginActivity.h"
 #include "startup/LoginActivity.h"
+#include "startup/Stages.h"
+
+#include <utility>
 
 FIELDS(InitialLoadActivity, Activity)
 
@@ -26,9 +25,12 @@ bool InitialLoadActivity::OnActivityEnter(EntranceData data, Callback onEntered)
 
 // What stands in brackets has its place in the order but isn't there yet.
 
+// What stands in brackets has its place in the order but isn't there yet.
+
 void InitialLoadActivity::PrimaryLoad() {
     BeginStage("PrimaryLoad");
-    // [RenderController] [ResourceCache: env, unit, tex, au, prefab, vfx, ability, ui]
+    m_services.Get<RenderController>().Initialize();
+    // [ResourceCache: env, unit, tex, au, prefab, vfx, ability, ui]
     WaitFor("the server's time", 0, &InitialLoadActivity::ContinuePrimaryLoad, [this](auto onReady) {
         m_services.Get<ServerTimeSyncService>().Initialize([onReady](bool) { onReady(); });
     });
@@ -36,36 +38,15 @@ void InitialLoadActivity::PrimaryLoad() {
 
 void InitialLoadActivity::ContinuePrimaryLoad() {
     BeginStage("ContinuePrimaryLoad");
-    Initialize<TimeMetricsService>();
-    Initialize<IdleTimeService>();
-    Initialize<SimulationController>();
-    Initialize<CooldownController>();
-    // [TimedEventsController]
-    Initialize<ABTestDomainController>();
-    // [GameDataLoader] [GameDataCreator]
-    Initialize<LocalizationManager>();
-    // [CampaignDomainController] [InventoryDomainController] [Manager20DomainController]
-    // [MapDomainController] [BuildingsDomainController] [AdDomainController] [OreOrbDomainController]
-    // [LootboxDomainController] [ShopDomainController] [BuildTreeDomainController]
-    // [PermanentTreeDomainController] [MarketDomainController] [TournamentDomainController]
-    // [RoverDomainController] [PerkDomainController] [RelicDomainController] [ValorGeneratorDomainController]
-    // [GemUpgradesDomainController]
-    SecondaryLoad();
-}
-
-void InitialLoadActivity::SecondaryLoad() {
+    if (const std::string error = Stages::ContinuePrimaryLoad(m_services); !error.empty()) {
+        LogError(this, "The game can't start. {}", error);
+        m_services.Get<Engine>().Quit(1);
+        return;
+    }
     BeginStage("SecondaryLoad");
-    // [IdleRewardDomainController] [PlayerHUDController] [ItemProductionDomainController]
-    // [MineDomainController] [BeaconDomainController] [DebugPanelController and the frame rate, for
-    // developers]
-    Tertiary();
-}
-
-void InitialLoadActivity::Tertiary() {
+    Stages::SecondaryLoad(m_services);
     BeginStage("Tertiary");
-    // [OrderDomainController] [OffersDomainController] [TutorialDomainController] [WelcomeBackController]
-    // [AnimatedCurrencyController] [RateUsDomainController] [BoostersDomainController]
-    // [SeasonDomainController] [AchievementsDomainController]
+    Stages::Tertiary(m_services);
     m_services.Get<TelemetryDispatch>().ItitializeMMPOnly();
     // [AdService]
     Quaternary();

@@ -17,17 +17,10 @@ public:
 private:
     void PrimaryLoad();
     void ContinuePrimaryLoad();
-    void SecondaryLoad();
-    void Tertiary();
     void Quaternary();
     void Quinary();
     void Senary();
     void InitialLoadComplete();
-
-    template <class T>
-    void Initialize() {
-        m_services.Get<T>().Initialize();
-    }
 
     using Stage = void (InitialLoadActivity::*)();
     // Goes on as soon as the service says so; once, however often it says so. With a limit, in seconds of

@@ -1,22 +1,55 @@
 #include "startup/LoginController.h"
 
 #include "core/CoroutineController.h"
+#include "core/TelemetryDispatch.h"
+#include "core/TelemetryRecords.h"
+#include "data/InventoryDomainController.h"
+#include "economy/CampaignDomainController.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Log.h"
 #include "presentation/ActivityController.h"
 #include "scene/HomeActivity.h"
+#include "services/ProfileController.h"
 
 FIELDS(LoginController, EntityController)
 
 void LoginController::Initialize() {
     EntityController::Initialize();
-    OnNewGameStarted();
+    m_profileController->Initialize([this] { OnNewGameStarted(); }, [this] { OnProfileLoaded(); },
+                                    [this](const std::string& message) { OnCriticalError(message); });
 }
 
-void LoginController::OnNewGameStarted() { EnterHome(); }
+// What stands in brackets has its place in the order but isn't there yet.
+
+void LoginController::OnNewGameStarted() {
+    m_profileController->SetSavesEnabled();
+    // [AudioSystem]
+    m_telemetry->SendObject(NextChapterEvent{m_campaignDC->CurrentCampaign().CurrentAreaIndex()});
+    EnterHome();
+}
+
+void LoginController::OnProfileLoaded() {
+    m_profileController->SetSavesEnabled();
+    // [AudioSystem]
+    const auto held = [this](CurrencyType type) { return m_inventoryDC->GetCurrencyQuantity(type); };
+    const int duplicates = 0;    // [Manager20DomainController]
+    m_telemetry->SendObject(ProfileLoadedEvent{held(CurrencyType::Premium), held(CurrencyType::ValorToken),
+                                               held(CurrencyType::Prestige), duplicates});
+    // [the loading screen]
+    EnterHome();
+}
+
+// The player stays here: nothing is saved over what couldn't be read.
+void LoginController::OnCriticalError(const std::string& message) {
+    // [ExceptionController]
+    LogError(this, "The saved game can't be opened. {}", message);
+}
 
 void LoginController::EnterHome() {
     m_subscriptions.Hold(m_coroutineController->DelayActionOneFrame([this] {
         auto data = std::make_shared<HomeActivity::TransitionData>();
         data->showLongIntro = true;
         m_activityController->EnterActivity<HomeActivity>(std::move(data));
+        LogInfo(this, "At home {:.2f} s after the start", m_frameTime->RealNow());
     }));
 }

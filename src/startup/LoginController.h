@@ -2,8 +2,15 @@
 
 #include "presentation/EntityController.h"
 
+#include <string>
+
 class ActivityController;
+class CampaignDomainController;
 class CoroutineController;
+class FrameTime;
+class InventoryDomainController;
+class ProfileController;
+class TelemetryDispatch;
 
 // Loads the player's camp, or founds a new one, and goes home.
 class LoginController : public EntityController {
@@ -12,10 +19,17 @@ public:
 
 private:
     void OnNewGameStarted();
-    void EnterHome();
+    void OnProfileLoaded();
+    void OnCriticalError(const std::string& message);
+    void EnterHome();    // in the next frame
 
     Injected<ActivityController> m_activityController;
+    Injected<CampaignDomainController> m_campaignDC;
     Injected<CoroutineController> m_coroutineController;
+    Injected<FrameTime> m_frameTime;
+    Injected<InventoryDomainController> m_inventoryDC;
+    Injected<ProfileController> m_profileController;
+    Injected<TelemetryDispatch> m_telemetry;
 
     HAS_FIELDS(LoginController);
 };

@@ -1,3 +1,4 @@
+#include "TinyServer.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/platform/Engine.h"
@@ -9,9 +10,7 @@
 #include "engine/scene/Tween.h"
 
 #include <gtest/gtest.h>
-#include <netinet/in.h>
 #include <signal.h>
-#include <sys/socket.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -70,58 +69,20 @@ TEST_F(FilesTest, GameAndPlayerFilesHaveTheirFolders) {
 }
 
 namespace {
-// Answers each connection with what its path asks for.
-class TinyServer {
-public:
-    TinyServer() : m_socket(socket(AF_INET, SOCK_STREAM, 0)) {
-        sockaddr_in address{
-            .sin_family = AF_INET, .sin_port = 0, .sin_addr = {htonl(INADDR_LOOPBACK)}, .sin_zero = {}};
-        socklen_t length = sizeof address;
-        bind(m_socket, reinterpret_cast<sockaddr*>(&address), length);
-        listen(m_socket, 8);
-        getsockname(m_socket, reinterpret_cast<sockaddr*>(&address), &length);
-        m_address = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port));
-        m_thread = std::thread([this] { Serve(); });
-    }
-    ~TinyServer() {
-        shutdown(m_socket, SHUT_RDWR);
-        m_thread.join();
-        for (const int client : m_silent) close(client);
-        close(m_socket);
-    }
-    const std::string& Address() const { return m_address; }
-
-private:
-    void Serve() {
-        for (int client; (client = accept(m_socket, nullptr, nullptr)) >= 0;) {
-            char text[2048] = "";
-            const ssize_t size = recv(client, text, sizeof text - 1, 0);
-            const std::string request(text, static_cast<size_t>(std::max<ssize_t>(size, 0)));
-            if (request.find("/silence") != request.npos) {
-                m_silent.push_back(client);
-                continue;
-            }
-            std::string answer =
-                "HTTP/1.1 200 OK\r\nDate: Thu, 24 Dec 2026 09:00:00 GMT\r\nContent-Length: 5\r\n\r\n";
-            if (request.find("/moved") != request.npos)
-                answer = "HTTP/1.1 302 Found\r\nLocation: /\r\nOld: yes\r\n\r\n";
-            if (request.find("/none") != request.npos)
-                answer = "HTTP/1.1 404 None\r\nContent-Length: 5\r\n\r\n";
-            if (request.starts_with("GET") && request.find("/moved") == request.npos) answer += "hello";
-            send(client, answer.data(), answer.size(), MSG_NOSIGNAL);
-            close(client);
-        }
-    }
-
-    int m_socket;
-    std::string m_address;
-    std::vector<int> m_silent;
-    std::thread m_thread;
-};
+// Answers each request with what its path asks for.
+std::optional<std::string> AnswerByPath(const std::string& request) {
+    if (request.find("/silence") != request.npos) return std::nullopt;
+    if (request.find("/moved") != request.npos)
+        return "HTTP/1.1 302 Found\r\nLocation: /\r\nOld: yes\r\n\r\n";
+    std::string answer =
+        "HTTP/1.1 200 OK\r\nDate: Thu, 24 Dec 2026 09:00:00 GMT\r\nContent-Length: 5\r\n\r\n";
+    if (request.find("/none") != request.npos) answer = "HTTP/1.1 404 None\r\nContent-Length: 5\r\n\r\n";
+    return request.starts_with("GET") ? answer + "hello" : answer;
+}
 }    // namespace
 
 TEST(Http, AnswersOnTheMainThreadAndNeverWaits) {
-    TinyServer server;
+    TinyServer server(AnswerByPath);
     Http http;
     const struct {
         std::string address;
@@ -199,8 +160,7 @@ FIELDS(Diarist, Component)
 TEST(Engine, CallsEverythingInTheOrderOfAFrame) {
     ManualTimeSource clock(0);
     Services services;
-    Engine engine(services,
-                  {.display = EngineOptions::Display::None, .clock = &clock});
+    Engine engine(services, {.display = EngineOptions::Display::None, .clock = &clock});
     std::string diary;
     Subscriptions listening;
     const std::pair<Event<>*, const char*> kSteps[] = {

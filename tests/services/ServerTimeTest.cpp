@@ -1,0 +1,158 @@
+#include "TestGame.h"
+#include "TinyServer.h"
+#include "core/EventNotifierSystem.h"
+#include "core/TimeProvider.h"
+#include "services/CheckInternetConnectionService.h"
+#include "services/ServerTimeSyncService.h"
+
+#include <fmt/format.h>
+#include <gtest/gtest.h>
+
+#include <atomic>
+
+namespace {
+class ServerTime : public testing::Test {
+protected:
+    // Frames at the machine's pace until something has come true.
+    template <class Condition>
+    bool Await(Condition condition) {
+        for (int frame = 0; frame < 1000 && !condition(); ++frame) {
+            game.Frame(0.001);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        return condition();
+    }
+    void UseServers(const std::string& first, const std::string& second) {
+        game.folders.WriteUserFile(
+            "settings.json",
+            fmt::format(R"({{"timeServer": "{}", "timeServerProxy": "{}"}})", first, second));
+    }
+    DateTime DeviceTime() { return DateTime::FromUnixMicroseconds(game.clock.UtcMicroseconds()); }
+    std::string TimeAnswer(TimeSpan ahead) {
+        return fmt::format(R"({{"status":200,"timestamp":{}}})",
+                           (DeviceTime() + ahead).ToUnixMicroseconds() / 1000);
+    }
+
+    TestGame game;
+    TimeProvider& time = game.Get<TimeProvider>();
+    std::optional<bool> synced;
+};
+
+const TimeSpan kHour = TimeSpan::FromHours(1);
+}    // namespace
+
+TEST_F(ServerTime, IsThisDevicesWhereThereIsNoServer) {
+    game.Get<ServerTimeSyncService>().Initialize([&](bool isSynced) { synced = isSynced; });
+    EXPECT_FALSE(synced);
+    game.Run(0.3);
+    EXPECT_EQ(synced, true);
+    EXPECT_LT(std::abs(time.TotalOffset().TotalSeconds()), 0.002);
+}
+
+TEST(ServerTimeAnswer, CountsOnlyWithAStatusAndATime) {
+    const auto parse = ServerTimeSyncService::TryParseServerTime;
+    EXPECT_EQ(parse(R"({"status":200,"timestamp":1798102800000,"more":1})"),
+              DateTime::FromDate(2026, 12, 24, 9));
+    for (const char* bad : {"", "hello", "[]", "{}", R"({"status":503,"timestamp":1798102800000})",
+                            R"({"status":200,"timestamp":0})", R"({"status":200,"timestamp":-5})",
+                            R"({"status":200,"timestamp":1e300})"})
+        EXPECT_FALSE(parse(bad)) << bad;
+}
+
+TEST_F(ServerTime, ComesFromTheSecondAddressWhenTheFirstIsOfNoUse) {
+    std::atomic<int> firstAsked = 0, secondAsked = 0;
+    const std::string good = TimeAnswer(kHour);
+    TinyServer first([&](const std::string&) {
+        ++firstAsked;
+        return TinyServer::Ok(R"({"status":503,"timestamp":1798102800000})");
+    });
+    TinyServer second([&](const std::string&) {
+        ++secondAsked;
+        return TinyServer::Ok(good);
+    });
+    UseServers(first.Address() + "/ping", second.Address() + "/ping");
+    game.Get<ServerTimeSyncService>().Initialize([&](bool isSynced) { synced = isSynced; });
+    ASSERT_TRUE(Await([&] { return synced.has_value(); }));
+    EXPECT_TRUE(*synced);
+    EXPECT_LT(std::abs((time.TotalOffset() - kHour).TotalSeconds()), 1);
+    EXPECT_EQ(firstAsked, 1);
+    EXPECT_EQ(secondAsked, 1);
+}
+
+TEST_F(ServerTime, IsAskedForUntilItIsKnown) {
+    std::atomic<bool> isUp = false;
+    const std::string good = TimeAnswer(kHour);
+    TinyServer server(
+        [&](const std::string&) { return isUp ? TinyServer::Ok(good) : "HTTP/1.1 500 No\r\n\r\n"; });
+    UseServers(server.Address(), "");
+    game.Get<ServerTimeSyncService>().Initialize([&](bool isSynced) { synced = isSynced; });
+    ASSERT_TRUE(Await([&] { return synced.has_value(); }));
+    EXPECT_FALSE(*synced);
+
+    // Away without the server's time: the clock stands still.
+    const DateTime left = time.ClientUTCTime();
+    game.Get<EventNotifierSystem>().HandlePaused(true);
+    game.clock.Advance(3600);
+    game.Get<EventNotifierSystem>().HandlePaused(false);
+    EXPECT_EQ(time.ClientUTCTime(), left);
+
+    isUp = true;
+    game.Frame(5);
+    EXPECT_TRUE(Await([&] { return time.IsServerTimeSynced(); }));
+}
+
+TEST_F(ServerTime, ResistsADeviceWhoseClockIsSet) {
+    game.Get<ServerTimeSyncService>().Initialize([](bool) {});
+    game.Run(0.3);
+    const auto setClock = [&](TimeSpan ahead) {
+        game.clock.SetUtcMicroseconds((DeviceTime() + ahead).ToUnixMicroseconds());
+    };
+    const DateTime before = time.ClientUTCTime();
+    setClock(kHour);
+    game.Run(61, 1);
+    EXPECT_LT(time.ClientUTCTime() - before, TimeSpan::FromSeconds(62));
+    EXPECT_GT(time.ClientUTCTime() - before, TimeSpan::FromSeconds(60));
+
+    setClock(-kHour);    // and at once after a pause
+    game.Get<EventNotifierSystem>().HandlePaused(true);
+    game.Get<EventNotifierSystem>().HandlePaused(false);
+    EXPECT_GT(time.ClientUTCTime() - before, TimeSpan::FromSeconds(60));
+
+    setClock(TimeSpan::FromSeconds(4));    // a small difference stays
+    game.Run(61, 1);
+    EXPECT_GT(time.ClientUTCTime() - before, TimeSpan::FromSeconds(125));
+}
+
+TEST_F(ServerTime, DoesNotGoOnFromAMomentThatHasNotCome) {
+    ServerTimeSyncService& service = game.Get<ServerTimeSyncService>();
+    service.ApplyOfflineFreeze(DeviceTime() + kHour);
+    EXPECT_EQ(time.TotalOffset(), TimeSpan());
+    service.ApplyOfflineFreeze(DeviceTime() - kHour);
+    EXPECT_EQ(time.TotalOffset(), -kHour);
+    EXPECT_FALSE(time.IsServerTimeSynced());
+}
+
+TEST_F(ServerTime, OneProbeAnswersEverybodyWhoWantsToBeOnline) {
+    std::atomic<int> asked = 0;
+    std::atomic<bool> isUp = true;
+    TinyServer server([&](const std::string& request) {
+        asked += request.starts_with("HEAD");
+        return isUp ? TinyServer::Ok("") : "HTTP/1.1 500 No\r\n\r\n";
+    });
+    UseServers(server.Address(), "");
+    CheckInternetConnectionService& service = game.Get<CheckInternetConnectionService>();
+    std::string told;
+    const auto ask = [&] { service.CheckInternetConnection([&] { told += '+'; }, [&] { told += '-'; }); };
+    ask();
+    service.CheckInternetConnection(nullptr, nullptr);
+    ask();
+    EXPECT_EQ(told, "");
+    EXPECT_TRUE(Await([&] { return told == "++"; })) << told;
+    isUp = false;
+    ask();
+    EXPECT_EQ(told, "+++") << "the answer is still fresh";
+    game.Frame(11);
+    ask();
+    EXPECT_TRUE(Await([&] { return told == "+++-"; })) << told;
+    EXPECT_EQ(asked, 2);
+}

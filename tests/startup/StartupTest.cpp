@@ -1,0 +1,193 @@
+#include "TestGame.h"
+#include "core/SimulationController.h"
+#include "core/TelemetryDispatch.h"
+#include "core/TelemetryRecords.h"
+#include "core/TimeProvider.h"
+#include "engine/base/Log.h"
+#include "presentation/ActivityController.h"
+#include "presentation/ActivityTransitionController.h"
+#include "scene/HomeActivity.h"
+#include "startup/GameOptions.h"
+#include "startup/InitialLoadActivity.h"
+#include "startup/RunGame.h"
+
+#include <gtest/gtest.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <csignal>
+
+namespace {
+struct Diary : DispatchHandler {
+    Diary() {
+        RegisterTypeHandler<NextChapterEvent>([this](const NextChapterEvent&) { text += "new "; });
+        RegisterTypeHandler<ProfileLoadedEvent>([this](const ProfileLoadedEvent&) { text += "loaded "; });
+    }
+    std::string text;
+};
+
+std::string StartAndLeave(TestGame& game) {
+    Diary diary;
+    game.Get<TelemetryDispatch>().RegisterHandler(diary);
+    std::string visited;
+    Subscriptions listening;
+    listening.Listen(game.Get<ActivityTransitionController>().onCurrentActivityChanged,
+                     [&](const ClassInfo& activity) { visited += std::string(activity.Name()) + " "; });
+    game.Get<ActivityController>().EnterActivity<InitialLoadActivity>();
+    game.Run(1.5);
+    game.engine.onQuit.Raise();
+    game.Get<TelemetryDispatch>().RemoveHandler(diary);
+    EXPECT_EQ(visited, "InitialLoadActivity AutoLoginActivity LoginActivity HomeActivity ");
+    return diary.text;
+}
+
+// The whole program in a process of its own, as a player starts it.
+pid_t Play(const GameOptions& options) {
+    const pid_t child = fork();
+    if (child == 0) _exit(RunGame(options));
+    return child;
+}
+
+int ExitCodeOf(pid_t child) {
+    int status = 0;
+    waitpid(child, &status, 0);
+    return WIFEXITED(status) ? WEXITSTATUS(status) : -1;
+}
+
+class Program : public testing::Test {
+protected:
+    Program() {
+        options.display = EngineOptions::Display::None;
+        options.userFolder = game.folders.User();
+    }
+    TestGame game;    // lends its folder
+    GameOptions options;
+};
+}    // namespace
+
+TEST(Startup, FoundsACampAndFindsItAgain) {
+    TestGame first;
+    EXPECT_EQ(StartAndLeave(first), "new ");
+    EXPECT_TRUE(first.Get<TimeProvider>().IsServerTimeSynced());
+    EXPECT_GT(first.Get<SimulationController>().CurrentTime(), TimeSpan::FromSeconds(1));
+
+    TestGame second;
+    for (const char* file : {"profile", "profileBackup"})
+        second.folders.WriteUserFile(file, *first.folders.ReadUserFile(file));
+    EXPECT_EQ(StartAndLeave(second), "loaded ");
+}
+
+TEST_F(Program, SavesAndEndsWhenTheSystemAsksItTo) {
+    int log[2];
+    ASSERT_EQ(pipe(log), 0);
+    const int console = dup(STDERR_FILENO);
+    dup2(log[1], STDERR_FILENO);
+    const pid_t child = Play(options);
+    dup2(console, STDERR_FILENO);
+    close(log[1]);
+    std::string told;
+    for (char letter; told.find("At home") == told.npos && read(log[0], &letter, 1) == 1;) told += letter;
+    EXPECT_NE(told.find("Senary took 0."), told.npos) << told;
+    EXPECT_FALSE(game.folders.ReadUserFile("profile"));
+
+    kill(child, SIGTERM);
+    EXPECT_EQ(ExitCodeOf(child), 0);
+    EXPECT_TRUE(game.folders.ReadUserFile("profile"));
+    EXPECT_TRUE(game.folders.ReadUserFile("profileBackup"));
+    close(log[0]);
+}
+
+TEST_F(Program, PlaysGameTimeAsFastAsItCan) {
+    options.simulateSeconds = 600;
+    options.seed = 1;
+    EXPECT_EQ(ExitCodeOf(Play(options)), 0);
+    EXPECT_TRUE(game.folders.ReadUserFile("profile"));
+}
+
+TEST_F(Program, RefusesDamagedSettingsAndTouchesNothing) {
+    game.folders.WriteUserFile("settings.json", "{\"timeServer\": ");
+    options.runSeconds = 1;
+    EXPECT_EQ(ExitCodeOf(Play(options)), 1);
+    EXPECT_EQ(game.folders.ReadUserFile("settings.json"), "{\"timeServer\": ");
+    EXPECT_FALSE(game.folders.ReadUserFile("profile"));
+}
+
+TEST(GameOptions, AreUnderstoodOrRefusedWithAReason) {
+    const auto read = [](std::vector<const char*> arguments) { return GameOptions::Read(arguments); };
+    const GameOptions good = read({"--headless", "--run", "2.5", "--simulate", "60", "--user-dir", "x",
+                                   "--time-zone", "Asia/Tokyo", "--now", "2026-12-24T09:30Z", "--seed", "7"});
+    EXPECT_EQ(good.error, "");
+    EXPECT_EQ(good.display, EngineOptions::Display::None);
+    EXPECT_EQ(good.runSeconds, 2.5);
+    EXPECT_EQ(good.now, DateTime::FromDate(2026, 12, 24, 9, 30));
+    EXPECT_EQ(good.seed, 7u);
+
+    const std::vector<std::vector<const char*>> kBad = {{"--fast"},
+                                                        {"--run"},
+                                                        {"--run", "soon"},
+                                                        {"--run", "-1"},
+                                                        {"--run", "nan"},
+                                                        {"--simulate", ""},
+                                                        {"--time-zone", "Moon/Crater"},
+                                                        {"--time-zone", "../../../etc/passwd"},
+                                                        {"--now", "tomorrow"},
+                                                        {"--now", "2026-02-30T10:00"},
+                                                        {"--now", "2026-12-24T09:30x"},
+                                                        {"--seed", "1.5"},
+                                                        {"--user-dir"}};
+    for (const auto& arguments : kBad)
+        EXPECT_NE(read(arguments).error, "") << arguments[0] << " " << arguments.back();
+}
+
+struct TestShopActivity : Activity {
+    struct TransitionData : IActivityTransitionData {
+        explicit TransitionData(int tab) : tab(tab) {}
+        int tab;
+    };
+    bool OnActivityEnter(EntranceData data, Callback onEntered) override {
+        if (const auto own = std::dynamic_pointer_cast<const TransitionData>(data)) tab = own->tab;
+        return Activity::OnActivityEnter(std::move(data), std::move(onEntered));
+    }
+    EntranceData GetActivityEntranceData() const override { return std::make_shared<TransitionData>(tab); }
+    int tab = 0;
+    HAS_FIELDS(TestShopActivity);
+};
+struct TestMapActivity : Activity {
+    HAS_FIELDS(TestMapActivity);
+};
+FIELDS(TestShopActivity, Activity)
+FIELDS(TestMapActivity, Activity)
+
+TEST(Activities, LeadBackToEachScreenAsItWas) {
+    TestGame game;
+    ActivityController& activities = game.Get<ActivityController>();
+    ActivityTransitionController& history = game.Get<ActivityTransitionController>();
+    const auto current = [&] { return std::string(activities.CurrentActivity()->ClassName()); };
+    const auto tab = [&] { return CastTo<TestShopActivity>(activities.CurrentActivity())->tab; };
+
+    activities.EnterActivity<HomeActivity>();
+    activities.EnterActivity<TestShopActivity>();
+    CastTo<TestShopActivity>(activities.CurrentActivity())->tab = 3;
+    activities.EnterActivity<TestMapActivity>();
+    activities.EnterActivity<TestMapActivity>();    // replaces itself
+    EXPECT_EQ(history.GetHistory(),
+              "State History: HomeActivity, TestShopActivity, \nCurrent Activity: TestMapActivity");
+    history.NavigateBack();
+    EXPECT_EQ(tab(), 3);
+    activities.EnterActivity<TestMapActivity>();
+    history.NavigateBack(std::make_shared<TestShopActivity::TransitionData>(5));
+    EXPECT_EQ(tab(), 5);
+    history.NavigateBack();
+    EXPECT_EQ(current(), "HomeActivity");
+    EXPECT_TRUE(history.History().empty());
+    history.NavigateBack();    // nothing lies before the camp
+    EXPECT_EQ(current(), "HomeActivity");
+
+    for (int i = 0; i < 50; ++i) {
+        activities.EnterActivity<TestShopActivity>();
+        activities.EnterActivity<TestMapActivity>();
+        game.Frame();
+    }
+    EXPECT_EQ(history.History().size(), 40u);
+    EXPECT_EQ(activities.EnterActivity(ActivityController::StaticClass()), nullptr);
+}
