@@ -3,12 +3,14 @@
 #include "core/ABTestDomainController.h"
 #include "core/GameConstants.h"
 #include "core/SavedTime.h"
+#include "core/TimeMetricsService.h"
 #include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
 #include "economy/GameState.h"
 #include "engine/base/Log.h"
 #include "liveops/CampaignEvents.h"
 #include "liveops/CustomCampaignController.h"
+#include "liveops/LeaderboardService.h"
 #include "liveops/TimedEventsController.h"
 
 #include <cstdlib>
@@ -25,7 +27,9 @@ CampaignDomainController::CampaignDomainController(Services& services)
       m_gameState(services),
       m_inventoryDC(services),
       m_timedEventsController(services),
-      m_timeProvider(services) {}
+      m_timeProvider(services),
+      m_timeMetrics(services),
+      m_leaderboardService(services) {}
 
 void CampaignDomainController::Initialize() {
     SetCampaign(m_gameConstants->defaultCampaignType);
@@ -130,6 +134,20 @@ void CampaignDomainController::SetPassPurchased(CampaignType type) {
 
 RewardTable<TournamentReward> CampaignDomainController::GetPVPRewardTable(CampaignType type) const {
     return RewardTable(m_gameDataDC->GetCampaign(type)->pvprewards);
+}
+
+std::optional<Leaderboard> CampaignDomainController::GetLeaderboard(CampaignType type) const {
+    const auto rank = [&](int seed, double progress) {
+        return m_leaderboardService->GetLeaderboard(LeaderboardId::Event, m_timeMetrics->FirstSession(),
+                                                    GetVictoryPoints(type), seed, progress);
+    };
+    if (const CustomCampaignController* event = m_currentCampaign->CustomCampaign())
+        return rank(event->Seed(), event->Progress());
+    if (!m_gameState->StateExists(type)) return std::nullopt;
+    const Json* seed = m_gameState->GetNode(type, {"customCampaignData", "seed"});
+    const TimeSpan left = m_timeProvider->GetRemainingTime(GetCampaignEndTime(type));
+    return rank(seed ? seed->ToInt() : 0,
+                1 - left.TotalSeconds() / m_gameDataDC->GetCampaign(type)->duration.TotalSeconds());
 }
 
 BigAmount CampaignDomainController::GetVictoryPoints(CampaignType type) const {

@@ -4,6 +4,7 @@
 #include "economy/Campaign.h"
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
+#include "liveops/Leaderboard.h"
 
 #include <memory>
 #include <optional>
@@ -14,6 +15,8 @@ class BattlePassRewardTable;
 class GameConstants;
 class GameDataDomainController;
 class GameState;
+class LeaderboardService;
+class TimeMetricsService;
 class TimeProvider;
 class TimedEventsController;
 
@@ -53,6 +56,7 @@ public:
     void SaveRewardTable(CampaignType type, const BattlePassRewardTable& table);
     void SetPassPurchased(CampaignType type);
     RewardTable<TournamentReward> GetPVPRewardTable(CampaignType type) const;
+    std::optional<Leaderboard> GetLeaderboard(CampaignType type) const;    // none if nothing is saved of it
 
     int GetCurrentAreaIndex(CampaignType type) const;
     void TriggerEventPlayerRankCalculated(CampaignType type, int rank) {
@@ -75,6 +79,8 @@ private:
 
     Injected<TimedEventsController> m_timedEventsController;
     Injected<TimeProvider> m_timeProvider;
+    Injected<TimeMetricsService> m_timeMetrics;
+    Injected<LeaderboardService> m_leaderboardService;
 
     std::unique_ptr<Campaign> m_currentCampaign;
     Subscriptions m_subscriptions, m_campaignEvents;

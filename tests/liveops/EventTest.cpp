@@ -115,11 +115,13 @@ TEST(Events, AreFoundAsTheyWereLeft) {
     const BigAmount richer = event()->GetValorGenerationRate();
     EXPECT_GT(better, rate);
     EXPECT_GT(richer, valor);
-    const int seed = event()->Seed();
+    const std::string rival = campaigns.GetLeaderboard(CampaignType::Cliffs)->leaderboard.back().name;
     const DateTime end = event()->CampaignEndTime();
 
     ASSERT_EQ(state.SwitchCampaign(CampaignType::Main), "");
     EXPECT_EQ(campaigns.GetCampaignEndTime(CampaignType::Cliffs), end);
+    EXPECT_EQ(campaigns.GetLeaderboard(CampaignType::Cliffs)->leaderboard.back().name, rival);
+    EXPECT_FALSE(campaigns.GetLeaderboard(CampaignType::Rocks));
     campaigns.SetPassPurchased(CampaignType::Cliffs);
     Json saved = *state.GetNode(CampaignType::Cliffs, {"customCampaignData"});
     saved["piggyBank"] = 12;    // nobody reads it yet
@@ -130,7 +132,6 @@ TEST(Events, AreFoundAsTheyWereLeft) {
     ASSERT_EQ(state.SwitchCampaign(CampaignType::Cliffs), "");
     EXPECT_EQ(mines.GetMine(1)->GetMiningRate(), better);
     EXPECT_EQ(event()->GetValorGenerationRate(), richer);
-    EXPECT_EQ(event()->Seed(), seed);
     EXPECT_EQ(event()->CampaignEndTime(), end);
     EXPECT_TRUE(event()->GetRewardTable()->PassUnlocked());
     EXPECT_EQ(event()->GetCustomJSON()["piggyBank"].ToInt(), 12);

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/base/Enum.h"
+#include "liveops/LeaderboardController.h"
+
+ENUM(LeaderboardId, Undefined, Tournament, Event)
+
+// The rankings of the game. There is no online one: the rivals are made up, and grow while the event lasts.
+class LeaderboardService {
+public:
+    explicit LeaderboardService(Services& services);
+
+    // The seed names the field of rivals, progress is the share of the event that has passed.
+    Leaderboard GetLeaderboard(LeaderboardId id, DateTime playerName, const BigAmount& campValue, int seed,
+                               double progress);
+
+private:
+    LeaderboardController m_tournament, m_event;
+};
