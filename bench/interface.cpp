@@ -67,7 +67,8 @@ void MeasurePanel() {
 int main() {
     MeasurePanel();
     for (const bool draws : {false, true}) {
-        ViewStudio studio(Folders::FindGame("copperfang"), IVec2(540, 960), draws);
+        ViewStudio studio(Folders::FindGame("copperfang"), IVec2(540, 960),
+                          draws ? ViewStudio::Display::Offscreen : ViewStudio::Display::None);
         if (!studio.IsReady()) return 1;
         Interface& interface = studio.GetServices().Get<Interface>();
         Device& device = studio.GetServices().Get<Device>();

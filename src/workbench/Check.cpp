@@ -47,7 +47,7 @@ int Check(std::span<const std::string> arguments) {
     const AssetFolder assets(game / "assets");
     const std::vector<std::string> views = assets.List("ui", ".view"), scenes = assets.List("", ".scene");
     Findings findings;
-    ViewStudio viewStudio(game, IVec2(1080, 1920), false);
+    ViewStudio viewStudio(game, IVec2(1080, 1920), ViewStudio::Display::None);
     CheckFiles(viewStudio, views, findings);
     if (!scenes.empty()) {
         SceneStudio sceneStudio(game / "assets", IVec2(1080, 1920), false);

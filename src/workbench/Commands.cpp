@@ -20,6 +20,8 @@ std::span<const WorkbenchCommand> WorkbenchCommands() {
          Check},
         {"classes", "classes [NAME]         lists what view and scene files can name, with all fields",
          ListClasses},
+        {"look", "look RESOURCE          opens a view in a window, and again whenever its files change",
+         Look},
         {"pack",
          "pack [FOLDER]          turns the tables and texts of GameData into the files that the game loads",
          PackData},

@@ -1,6 +1,7 @@
 #include "workbench/Shot.h"
 
 #include "engine/platform/Folders.h"
+#include "engine/ui/ViewLanguage.h"
 #include "workbench/SceneStudio.h"
 #include "workbench/ViewStudio.h"
 
@@ -10,6 +11,12 @@
 #include <cstdio>
 
 namespace {
+// A dot is a folder.
+std::string FileOf(std::string resource) {
+    std::replace(resource.begin(), resource.end(), '.', '/');
+    return resource;
+}
+
 Picture ShotOfView(const std::filesystem::path& game, const std::string& name, IVec2 size,
                    const std::string& language) {
     ViewStudio studio(game, size);
@@ -25,7 +32,9 @@ Picture ShotOfView(const std::filesystem::path& game, const std::string& name, I
 
 Picture ShotOfScene(const std::filesystem::path& game, const std::string& name, IVec2 size) {
     SceneStudio studio(game / "assets", size);
-    if (!studio.IsReady() || !studio.Show(name + ".scene")) return {};
+    if (!studio.IsReady()) return {};
+    studio.GetServices().Get<ViewWords>().showsSamples = true;
+    if (!studio.Show(name + ".scene")) return {};
     studio.Run(0.5);
     return studio.Shot();
 }
@@ -48,10 +57,15 @@ int Shot(std::span<const std::string> arguments) {
         }
     }
 
-    std::string name = arguments[0];    // a dot is a folder
-    std::replace(name.begin(), name.end(), '.', '/');
+    const std::string name = FileOf(arguments[0]);
     const std::filesystem::path game = Folders::FindGame("copperfang");
     const Picture picture =
         name.starts_with("ui/") ? ShotOfView(game, name, size, language) : ShotOfScene(game, name, size);
     return !picture.IsEmpty() && WritePicture(picture, arguments[1]) ? 0 : 1;
+}
+
+int Look(std::span<const std::string> arguments) {
+    if (arguments.empty()) return fmt::print(stderr, "look RESOURCE\n"), 2;
+    ViewStudio studio(Folders::FindGame("copperfang"), std::nullopt, ViewStudio::Display::Window);
+    return studio.IsReady() && studio.Show(FileOf(arguments[0]) + ".view") ? studio.Watch() : 1;
 }

@@ -4,3 +4,4 @@
 #include <string>
 
 int Shot(std::span<const std::string> arguments);
+int Look(std::span<const std::string> arguments);

@@ -7,15 +7,15 @@
 #include "engine/scene/NodeFile.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Interface.h"
+#include "engine/ui/Styles.h"
 #include "engine/ui/ViewLanguage.h"
 
-ViewStudio::ViewStudio(const std::filesystem::path& game, IVec2 size, bool draws)
+ViewStudio::ViewStudio(const std::filesystem::path& game, std::optional<IVec2> size, Display display)
     : m_assets(std::make_unique<AssetFolder>(game / "assets")), m_texts(game) {
-    using Display = EngineOptions::Display;
     m_engine = std::make_unique<Engine>(
         m_services,
         EngineOptions{
-            .display = draws ? Display::Offscreen : Display::None, .size = size, .clock = &m_clock});
+            .display = display, .size = size, .clock = display == Display::Window ? nullptr : &m_clock});
     if (!IsReady()) return;
     m_services.AddExisting<AssetFolder>(*m_assets);
     m_services.Add<NodeFiles>();
@@ -26,6 +26,13 @@ ViewStudio::ViewStudio(const std::filesystem::path& game, IVec2 size, bool draws
     words.showsSamples = true;
     words.findText = [this](std::string_view key) { return m_texts.Find(key); };
     m_services.Get<Interface>().Initialize();
+    // Where the game shows the camp.
+    m_subscriptions.Listen(m_engine->onRender, [&device = m_engine->GetDevice()] {
+        const Color grass{0.45f, 0.51f, 0.27f, 1};
+        const Vec2 size(device.Size());
+        device.SetTarget(0, {0, 0, size.x, size.y});
+        device.Clear(&grass, nullptr);
+    });
 }
 
 ViewStudio::~ViewStudio() = default;
@@ -33,6 +40,7 @@ ViewStudio::~ViewStudio() = default;
 bool ViewStudio::IsReady() const { return m_engine->IsReady(); }
 
 Object* ViewStudio::Show(const std::string& file) {
+    m_file = file;
     if (m_view) m_view->Destroy();
     m_view = m_services.Get<NodeFiles>().Build(m_services.Get<Scene>(), file);
     if (m_view) m_view->SetActive(true);
@@ -44,3 +52,20 @@ bool ViewStudio::Speak(std::string_view language) { return m_texts.Choose(langua
 void ViewStudio::Run(double seconds) { m_engine->Simulate(seconds); }
 
 Picture ViewStudio::Shot() { return m_engine->GetDevice().ReadBack(); }
+
+int ViewStudio::Watch() {
+    NodeFiles& files = m_services.Get<NodeFiles>();
+    m_subscriptions.Listen(files.onChanged, [this](const std::string& file) {
+        if (file == m_file) Show(file);
+    });
+    double next = 0;
+    m_subscriptions.Listen(m_engine->onUpdate, [this, &files, &next] {
+        const double now = m_services.Get<FrameTime>().RealNow();
+        if (now < next) return;
+        next = now + 0.5;
+        m_services.Get<Styles>().LookForChanges();
+        files.LookForChanges();
+    });
+    m_engine->SetTargetFps(60);
+    return m_engine->Run();
+}

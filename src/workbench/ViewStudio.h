@@ -1,9 +1,11 @@
 #pragma once
 
 #include "engine/base/Clock.h"
+#include "engine/base/Event.h"
 #include "engine/base/Math.h"
 #include "engine/base/Services.h"
 #include "engine/gfx/Picture.h"
+#include "engine/platform/Engine.h"
 
 #include "workbench/ViewTexts.h"
 
@@ -12,14 +14,15 @@
 #include <string>
 
 class AssetFolder;
-class Engine;
 class Object;
 
-// Shows single views outside the game, filled with the samples that their files hold. Runs on a clock that
-// only moves with its frames, and without a window.
+// Shows single views outside the game, filled with the samples that their files hold. Without a window it
+// runs on a clock that only moves with its frames.
 class ViewStudio {
 public:
-    ViewStudio(const std::filesystem::path& game, IVec2 size, bool draws = true);
+    using Display = EngineOptions::Display;
+    ViewStudio(const std::filesystem::path& game, std::optional<IVec2> size,
+               Display display = Display::Offscreen);
     ~ViewStudio();
     bool IsReady() const;    // false, after an error line, where nothing can be drawn
 
@@ -28,6 +31,8 @@ public:
     bool Speak(std::string_view language);    // from the next view on; false if there are no such texts
     void Run(double seconds);
     Picture Shot();
+    // In the window, until it is closed. Views, parts and styles are read again when their files change.
+    int Watch();
 
     Services& GetServices() { return m_services; }
 
@@ -38,4 +43,6 @@ private:
     Services m_services;
     std::unique_ptr<Engine> m_engine;
     Object* m_view = nullptr;
+    std::string m_file;
+    Subscriptions m_subscriptions;
 };

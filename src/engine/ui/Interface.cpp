@@ -77,7 +77,11 @@ void Interface::AddServices(Services& services) {
 void Interface::Initialize() {
     Engine& engine = m_services.Get<Engine>();
     m_subscriptions.Listen(engine.onLayout, [this] { Layout(); });
-    m_subscriptions.Listen(engine.onOverlay, [this] { Draw(); });
+    m_subscriptions.Listen(engine.onOverlay, [this] {
+        const Vec2 size = WindowSize();
+        m_device->SetTarget(0, {0, 0, size.x, size.y});
+        Draw();
+    });
     m_services.Get<PointerEvents>().AddSource(*this, PointerEvents::Floor::Interface);
 }
 
@@ -216,7 +220,6 @@ void Interface::Draw() {
         scale = part.sheet->canvas->Scale();
     }
     if (!m_device->Draws()) return;
-    m_device->SetTarget(0, window);
     Mat4 place(1);
     place[0][0] = 2 / m_window.x;
     place[1][1] = 2 / m_window.y;

@@ -31,7 +31,8 @@ public:
 
     Vec2 WindowSize() const;
     void Layout();
-    // The overlay, into the camera target. Sends nothing to the device that it has already got.
+    // The overlay, into the current target, which has the window's size and a depth. Sends nothing to the
+    // device that it has already got.
     void Draw();
     // The canvases of the 3D scene; the depth that is there hides them.
     void DrawWorld(const Mat4& viewProjection);

@@ -188,7 +188,10 @@ void InterfaceDrawing::Draw(const Painter& painter, const Mat4& place, float uni
                 if (next->effort == 2) UseProgram("interfaceShape", {"_GRAINED"}, place, units);
                 break;
             case PaintKind::Letters:
-                UseProgram("interfaceLetters", {}, place, units);
+                if (overEverything)
+                    UseProgram("interfaceLetters", {}, place, units);
+                else
+                    UseProgram("interfaceLetters", {"_IN_SCENE"}, place, units);
                 m_device->SetTexture(kLetters, 0, m_fonts->Picture());
                 break;
             case PaintKind::Pictures:

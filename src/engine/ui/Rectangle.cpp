@@ -49,6 +49,8 @@ Vec2 Rectangle::Place() const {
     return m_place;
 }
 
+Vec2 Rectangle::PlaceInParent() const { return PlaceOfAnchors(Above()) + Place(); }
+
 void Rectangle::SetPlace(Vec2 place) {
     TakeOverMoves();
     m_place = place;

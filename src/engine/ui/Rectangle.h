@@ -29,6 +29,9 @@ public:
     void SetSize(Vec2 size);    // keeps the anchors
     Rect Area() const;          // seen from the pivot, as the kids' positions are
 
+    // Where the object's position is, or will be once the layout has seen a parent's new size.
+    Vec2 PlaceInParent() const;
+
     // Of the overlay: pixels of the window from its lower left corner. Lower left first, then clockwise.
     std::array<Vec2, 4> WorldCorners() const;
     Vec2 WorldCenter() const;

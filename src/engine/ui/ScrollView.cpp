@@ -27,7 +27,7 @@ float Stretched(float beyond, float view) {
 ScrollView::Ends ScrollView::EndsOfWay() const {
     const Rectangle* viewport = GetObject().Get<Rectangle>();
     const Rect view = viewport->Area(), area = content->Area();
-    const Vec2 at = Vec2(content->LocalPosition()), scale(content->LocalScale());
+    const Vec2 at = content->PlaceInParent(), scale(content->LocalScale());
     const Vec2 from = at + Vec2(area.x, area.y) * scale, size = Vec2(area.width, area.height) * scale;
     const float left = view.x - from.x, right = view.x + view.width - from.x - size.x;
     const float top = view.y + view.height - from.y - size.y, bottom = view.y - from.y;

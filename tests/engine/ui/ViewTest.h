@@ -16,7 +16,8 @@
 class ViewTest : public testing::Test {
 protected:
     explicit ViewTest(IVec2 size = {1080, 1920}, bool draws = false)
-        : m_game(MakeGame()), studio(m_game, size, draws) {}
+        : m_game(MakeGame()),
+          studio(m_game, size, draws ? ViewStudio::Display::Offscreen : ViewStudio::Display::None) {}
     ~ViewTest() override { std::filesystem::remove_all(m_game); }
 
     Object& Show(std::string_view view) {
@@ -59,7 +60,7 @@ private:
                        real = fs::path(PROJECT_FOLDER) / "assets";
         fs::remove_all(game);
         fs::create_directories(game / "assets/ui");
-        for (const char* name : {"shaders", "tex", "ui/parts", "ui/styles.json"})
+        for (const char* name : {"shaders", "tex", "ui/parts", "ui/storageView.view", "ui/styles.json"})
             fs::create_symlink(real / name, game / "assets" / name);
         if (fs::exists(real / "../GameData")) fs::create_symlink(real / "../GameData", game / "GameData");
         return game;

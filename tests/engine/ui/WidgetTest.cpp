@@ -74,6 +74,19 @@ TEST_F(ScrollViewTest, SharesCountFromTheTopAndPartsCanBeGlidedTo) {
     EXPECT_NEAR(list.content->Place().y, 0, 1);
 }
 
+TEST_F(ScrollViewTest, ANewListStandsAtItsTop) {
+    // Opened between the touches and the layout of a frame, as screens are.
+    Subscriptions opening;
+    opening.Listen(studio.GetServices().Get<Engine>().onUpdate, [&] {
+        opening.Clear();
+        Object* panel = studio.Show("ui/storageView.view");
+        ASSERT_NE(panel, nullptr);
+    });
+    studio.Run(0.5);
+    for (ScrollView* view : studio.GetServices().Get<Scene>().Roots().back()->AllBelow<ScrollView>())
+        EXPECT_EQ(view->content->Place().y, 0);
+}
+
 TEST_F(ScrollViewTest, WhatIsCutOffCantBeTouched) {
     list.SetScrolledShare({0, 0});
     PointerEvents& pointers = studio.GetServices().Get<PointerEvents>();
