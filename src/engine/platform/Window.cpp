@@ -89,6 +89,11 @@ std::unique_ptr<Window> Window::Open(const std::string& title, std::optional<IVe
         return nullptr;
     };
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return fail("No desktop");
+    // SDL would rather draw where nobody sees it than say that there is no desktop.
+    if (SDL_GetCurrentVideoDriver() == std::string_view("offscreen") && !SDL_GetHint(SDL_HINT_VIDEODRIVER)) {
+        SDL_SetError("DISPLAY and WAYLAND_DISPLAY name none");
+        return fail("No desktop");
+    }
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
