@@ -4,6 +4,7 @@
 //   CAMP_FRAMES   measured frames (300)    CAMP_WARMUP  frames before them (60)
 //   CAMP_SHOT     a picture to write after measuring
 //   CAMP_PARTS    all | scene (no interface) | interface (no 3D) | logic (everything moves, nothing is drawn)
+#include "ReferenceInterface.h"
 #include "ReferenceShapes.h"
 
 #include "engine/anim/Animations.h"
@@ -19,6 +20,7 @@
 #include "engine/platform/Engine.h"
 #include "engine/platform/Folders.h"
 #include "engine/scene/Scene.h"
+#include "engine/ui/Interface.h"
 
 #include <fmt/core.h>
 #include <glm/gtc/quaternion.hpp>
@@ -163,7 +165,13 @@ int main() {
     });
     std::unique_ptr<Camp> camp;
     if (hasScene) camp = std::make_unique<Camp>(services, hasInterface && draws);
+    Interface::AddServices(services);
     if (draws) services.Get<SceneEngine>().Initialize();
+    std::unique_ptr<ReferenceInterface> sheet;
+    if (hasInterface) {
+        services.Get<Interface>().Initialize();
+        sheet = std::make_unique<ReferenceInterface>(services);
+    }
     Subscriptions posing;
     if (!draws)
         posing.Listen(engine.onAnimate, [&] {
@@ -178,6 +186,7 @@ int main() {
         if (frame > warmup) times.push_back(now - last);
         if (frame == warmup) cpu = CpuMs();
         last = now;
+        if (sheet) sheet->Renew(frame);
         engine.Frame();
         if (frame == 0) first = NowMs<std::chrono::system_clock>() - std::stod(Setting("CAMP_STARTED", "0"));
     }
