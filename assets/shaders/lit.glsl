@@ -1,10 +1,11 @@
 // Solid things: albedo and baked occlusion in the corners, flat facets. Light is worked out for the corners;
 // only the sun's shadow is asked for at every pixel.
 #include grade
-#keywords _NO_SHADOW_FILTERING _MAIN_LIGHT_NOATTENUATION _MAIN_LIGHT_NOCONE _FOG_EXPONENTIAL
+#keywords _MAIN_LIGHT_NOATTENUATION _MAIN_LIGHT_NOCONE _FOG_EXPONENTIAL
 
 #define INSTANCES (PASS == 1 || PASS == 3)
-#define CASTER (PASS >= 2)
+#define CASTER (PASS == 2 || PASS == 3)
+#define SMALL (PASS == 4)    // facets of a few pixels: the shadow is asked for at their corners
 
 #vertex
 layout(location = 0) in vec3 a_position;
@@ -22,9 +23,14 @@ uniform mat4 _ViewProjection;
 #if !CASTER
 #include light
 
+#if SMALL
+#include shadow
+out vec3 v_shown;
+#else
 out vec3 v_still;    // all light that no shadow takes away
 out vec3 v_sun;
 out vec3 v_shadow;
+#endif
 #endif
 
 void main() {
@@ -44,35 +50,33 @@ void main() {
     float clear = 1.0 - fogAt(place.xyz);
     vec3 still = albedo * mix(stillLight(normal, place.xyz, a_color.a), vec3(SHINE), a_normal.w);
     vec3 sun = albedo * sunLight(normal, place.xyz) * (1.0 - a_normal.w);
-    v_still = graded(mix(_FogColor, still, clear), 1.0);
-    v_sun = graded(sun * clear, 0.0);
+    still = graded(mix(_FogColor, still, clear), 1.0);
+    sun = graded(sun * clear, 0.0);
     // The light is so far away that a facet may do without a projection of its own at every pixel.
     float texel = _NormalBias * (_ShadowMatrix * place).w;    // grows with the distance from the light
     vec4 shadow = _ShadowMatrix * vec4(place.xyz + normal * texel, 1.0);
+#if SMALL
+    v_shown = shown(still + sun * sunShare(shadow.xyz / shadow.w));
+#else
+    v_still = still;
+    v_sun = sun;
     v_shadow = shadow.xyz / shadow.w;
+#endif
 #endif
 }
 
 #fragment
 #if CASTER
 void main() {}
+#elif SMALL
+in vec3 v_shown;
+out vec4 o_color;
+void main() { o_color = vec4(v_shown, 1.0); }
 #else
+#include shadow
 in vec3 v_still;
 in vec3 v_sun;
 in vec3 v_shadow;
 out vec4 o_color;
-
-uniform sampler2DShadow _ShadowMap;
-uniform vec4 _ShadowMapSize;
-
-float sunShare() {
-#ifdef _NO_SHADOW_FILTERING
-    return texture(_ShadowMap, v_shadow);
-#else
-    vec2 aside = _ShadowMapSize.yy * vec2(0.9, 0.35);    // two smooth taps cover the best part of 4 x 3 texels
-    return (texture(_ShadowMap, v_shadow + vec3(aside, 0.0)) + texture(_ShadowMap, v_shadow - vec3(aside, 0.0))) * 0.5;
-#endif
-}
-
-void main() { o_color = vec4(shown(v_still + v_sun * sunShare()), 1.0); }
+void main() { o_color = vec4(shown(v_still + v_sun * sunShare(v_shadow)), 1.0); }
 #endif

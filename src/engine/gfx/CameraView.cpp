@@ -69,3 +69,9 @@ Vec3 CameraView::ToScreen(const Vec3& point) const {
     return {(viewport.x + place.x * viewport.width) * screen.x,
             (viewport.y + place.y * viewport.height) * screen.y, glm::dot(point - position, Forward())};
 }
+
+float CameraView::PixelsOf(float length, const Vec3& at) const {
+    const float share =
+        Projection()[1][1] / (flatHeight > 0 ? 1 : std::max(glm::dot(at - position, Forward()), near));
+    return length * share * 0.5f * Pixels().height;
+}

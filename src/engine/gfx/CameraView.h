@@ -32,6 +32,7 @@ struct CameraView {
     Rect Pixels() const;
 
     Vec3 Forward() const { return rotation * Vec3(0, 0, 1); }
-    Ray RayThrough(Vec2 pixel) const;          // also for pixels outside the viewport
+    Ray RayThrough(Vec2 pixel) const;                      // also for pixels outside the viewport
+    float PixelsOf(float length, const Vec3& at) const;    // as large as it looks there, facing the camera
     Vec3 ToScreen(const Vec3& point) const;    // z: distance in front of the camera, negative behind it
 };

@@ -22,6 +22,9 @@ const Uniform kViewProjection("_ViewProjection"), kCameraPosition("_CameraPositi
 // So far from a figure its shadow may still fall into the view, in heights of the figure.
 constexpr float kShadowReach = 2.5f;
 
+// Up to so many pixels of height a figure's facets are too small to show the edge of a shadow.
+constexpr float kSmallFigure = 130;
+
 Rect Whole(IVec2 size) { return {0, 0, static_cast<float>(size.x), static_cast<float>(size.y)}; }
 
 // The box in clip space; empty where the light can't see it.
@@ -143,7 +146,7 @@ bool RenderContext::Use(const Material& material, int pass) {
 }
 
 bool RenderContext::UseFor(const Material& material, Pass pass) {
-    if (pass < Pass::CastWorld) return Use(material, static_cast<int>(pass));
+    if (!IsCast(pass)) return Use(material, static_cast<int>(pass));
     DrawState state = m_state;
     state.cull = m_castsBothSides ? DrawState::Cull::None : DrawState::Cull::Back;
     state.writesColor = false;
@@ -156,7 +159,14 @@ void RenderContext::DrawOpaque(const Seen& seen) {
     for (const MeshDraw& draw : seen.draws.meshes)
         if (!draw.material->isTransparent) draws.push_back(&draw);
     DrawMeshes(draws, Pass::Instances);
-    DrawFigures(seen.draws.figures, Pass::World);
+    std::vector<Figure*> small, large;
+    for (Figure* figure : seen.draws.figures) {
+        const float high = 2 * figure->WorldBounds().HalfSize().y;
+        (seen.view.PixelsOf(high, figure->GetObject().Position()) < kSmallFigure ? small : large)
+            .push_back(figure);
+    }
+    DrawFigures(small, Pass::Small);
+    DrawFigures(large, Pass::World);
     // The ground last: most of what hides it has been drawn.
     m_world->Statics().ForEach(Frustum(seen.view.ViewProjection()),
                                [this](const Mesh& mesh, const Material& material, int first, int count) {
@@ -202,7 +212,7 @@ void RenderContext::DrawMeshes(std::vector<const MeshDraw*>& draws, Pass pass) {
     for (const MeshDraw* draw : draws) instances.emplace_back(draw->place, draw->color);
     m_meshes->SetInstances(instances);
 
-    const bool isCast = pass >= Pass::CastWorld;
+    const bool isCast = IsCast(pass);
     for (size_t first = 0, next; first < draws.size(); first = next) {
         const MeshDraw& draw = *draws[first];
         for (next = first + 1; next < draws.size(); ++next)

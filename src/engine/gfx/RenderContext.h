@@ -83,7 +83,8 @@ private:
     void SetTarget(TargetId target, const Rect& viewport);
 
     // Draws meshes in groups of the same triangles. A caster needs its depth alone.
-    enum class Pass { World, Instances, CastWorld, CastInstances };    // as the shaders number them
+    enum class Pass { World, Instances, CastWorld, CastInstances, Small };    // as the shaders number them
+    static bool IsCast(Pass pass) { return pass == Pass::CastWorld || pass == Pass::CastInstances; }
     void DrawMeshes(std::vector<const MeshDraw*>& draws, Pass pass);
     void DrawFigures(std::span<Figure* const> figures, Pass pass);
     bool UseFor(const Material& material, Pass pass);
