@@ -6,6 +6,7 @@
 #include "data/InventoryDomainController.h"
 #include "economy/CampaignDomainController.h"
 #include "economy/MineDomainController.h"
+#include "liveops/CustomCampaignController.h"
 #include "services/AdDomainController.h"
 
 #include <algorithm>
@@ -101,12 +102,9 @@ BoostCoinsOrValorGift::BoostCoinsOrValorGift(Services& services)
     : CurrencyGift(services, {150, 210, 15}), m_campaignDC(services) {}
 
 Currency BoostCoinsOrValorGift::DrawReward() {
-    const bool isEvent = !m_campaignDC->IsDefaultCampaign();
-    const BigAmount least = isEvent ? 1 : 0;    // a second
-    if (m_random->Range(0, 1) >= 0.5f)
-        return {CurrencyType::Coins, BigAmount::Max(OreValuePerSecond(), least) * kValorGiftSeconds};
-    BigAmount valor;
-    for (const Currency& rate : m_mineDC->GetCurrencyGenerationRate())
-        if (isEvent && rate.type == CurrencyType::ValorToken) valor = rate.quantity;
-    return {CurrencyType::ValorToken, BigAmount::Max(valor, least) * kValorGiftSeconds};
+    const CustomCampaignController* event = m_campaignDC->CurrentCampaign().CustomCampaign();
+    const bool isValor = m_random->Range(0, 1) < 0.5f;
+    BigAmount income = isValor ? 0 : OreValuePerSecond();
+    if (event) income = BigAmount::Max(isValor ? event->GetValorGenerationRate() : income, 1);
+    return {isValor ? CurrencyType::ValorToken : CurrencyType::Coins, income * kValorGiftSeconds};
 }
