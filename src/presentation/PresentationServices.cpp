@@ -6,10 +6,12 @@
 #include "presentation/ActivityTransitionController.h"
 #include "presentation/ControllerController.h"
 #include "presentation/EntityController.h"
+#include "presentation/ScreenLocker.h"
 
 void AddPresentationServices(Services& services) {
     AddSceneService<ActivityController>(services, "ActivityController");
     services.Add<ActivityTransitionController>();
     services.Add<ControllerController>();
     services.Add<EntityControllerFactory>();
+    services.Add<ScreenLocker>();
 }

@@ -2,9 +2,14 @@
 
 #include "engine/base/Services.h"
 #include "services/AdDomainController.h"
+#include "services/AdService.h"
+#include "services/AnalyticsServices.h"
 #include "services/AnalyticsTelemetryHandler.h"
 #include "services/CheckInternetConnectionService.h"
+#include "services/CloudStorage.h"
+#include "services/GPSAdapter.h"
 #include "services/GameServer.h"
+#include "services/LocalAdProvider.h"
 #include "services/ProfileController.h"
 #include "services/RemoteConfig.h"
 #include "services/RemoteConfigService.h"
@@ -15,10 +20,15 @@
 
 void AddOutsideServices(Services& services) {
     services.Add<AdDomainController>();
+    services.AddMaker<AdProvider>([](Services& s) { return std::make_unique<LocalAdProvider>(s); });
+    services.Add<AdService>();
+    services.Add<AnalyticsServices>();
     services.Add<AnalyticsTelemetryHandler>();
-    services.Add<ProfileController>();
     services.Add<CheckInternetConnectionService>();
+    services.Add<CloudStorage>();
+    services.Add<GPSAdapter>();
     services.Add<GameServer>();
+    services.Add<ProfileController>();
     services.Add<RemoteConfig>();
     services.Add<RemoteConfigService>();
     services.Add<SavedTimes>();

@@ -34,6 +34,7 @@ RemoteConfig::RemoteConfig(Services& services)
 void RemoteConfig::Initialize(std::function<void()> onComplete) {
     m_onComplete = std::move(onComplete);
     m_coroutineController->DelayAction([this] { FinalizeInitialization(); }, 3);
+    m_values = m_service->LastFetched();
     m_service->Fetch([this](Json values) {
         m_values = std::move(values);
         OnRemoteConfigApplied.Raise();

@@ -2,19 +2,66 @@
 
 #include "core/CoroutineController.h"
 #include "core/GameFolders.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
+#include "engine/platform/Http.h"
+#include "services/Settings.h"
+
+namespace {
+constexpr const char* kFile = "remoteConfig.json";
+constexpr const char* kCache = "remoteConfigCache.json";
+constexpr int64_t kFetchIntervalSeconds = 12 * 3600;
+constexpr double kFetchTimeoutSeconds = 3;
+}    // namespace
 
 RemoteConfigService::RemoteConfigService(Services& services)
-    : m_coroutineController(services), m_folders(services) {}
+    : m_coroutineController(services),
+      m_folders(services),
+      m_http(services),
+      m_settings(services),
+      m_timeSource(services) {}
 
-void RemoteConfigService::Fetch(std::function<void(Json values)> onFetched) {
-    constexpr const char* kFile = "remoteConfig.json";
-    const std::optional<std::string> file = m_folders->ReadSettingsFile(kFile);
-    JsonResult values = ReadJson(file.value_or("{}"));    // no file: nothing to change
-    if (!values || !values.document.IsObject()) {
-        LogError(this, "{} is no list of values, so the defaults hold: {}", kFile, values.error);
+int64_t RemoteConfigService::NowInSeconds() const { return m_timeSource->UtcMicroseconds() / 1'000'000; }
+
+Json RemoteConfigService::LastFetched() const {
+    if ((*m_settings)["remoteConfig"].TextView().empty()) return {};
+    return ReadJson(m_folders->ReadUserFile(kCache).value_or("")).document["values"];
+}
+
+void RemoteConfigService::Fetch(Callback onFetched) {
+    const std::string address = (*m_settings)["remoteConfig"].ToText();
+    address.empty() ? FetchFile(std::move(onFetched)) : FetchAddress(address, std::move(onFetched));
+}
+
+void RemoteConfigService::FetchFile(Callback onFetched) {
+    JsonResult values =
+        ReadJson(m_folders->ReadSettingsFile(kFile).value_or("{}"));    // no file: nothing to change
+    if (!values || !values.document.IsObject())
+        return LogError(this, "{} is no list of values, so the defaults hold: {}", kFile, values.error);
+    m_subscriptions.Hold(m_coroutineController->DelayActionOneFrame(
+        [onFetched = std::move(onFetched), document = std::move(values.document)] { onFetched(document); }));
+}
+
+void RemoteConfigService::FetchAddress(const std::string& address, Callback onFetched) {
+    const Json cache = ReadJson(m_folders->ReadUserFile(kCache).value_or("")).document;
+    const int64_t age = NowInSeconds() - cache["fetched"].ToInt64();
+    if (cache["address"].TextView() == address && age >= 0 && age < kFetchIntervalSeconds) {
+        m_subscriptions.Hold(m_coroutineController->DelayActionOneFrame(
+            [onFetched = std::move(onFetched), values = cache["values"]] { onFetched(values); }));
         return;
     }
-    m_coroutineController->DelayActionOneFrame(
-        [onFetched = std::move(onFetched), document = std::move(values.document)] { onFetched(document); });
+    HttpRequest request;
+    request.address = address;
+    request.timeoutSeconds = kFetchTimeoutSeconds;
+    m_subscriptions.Hold(m_http->Send(
+        std::move(request), [this, address, onFetched = std::move(onFetched)](const HttpAnswer& answer) {
+            const Json values = ReadJson(answer.IsOk() ? answer.body : "").document;
+            if (!values.IsObject())
+                return LogError(this, "Remote Config: FetchComplete was unsuccessful\nLastFetchStatus: {} {}",
+                                answer.status, answer.error);
+            const Json fetched =
+                Json::Object({{"address", address}, {"fetched", NowInSeconds()}, {"values", values}});
+            m_folders->WriteUserFile(kCache, WriteJson(fetched));
+            onFetched(values);
+        }));
 }

@@ -7,6 +7,7 @@
 #include "engine/base/Log.h"
 #include "engine/platform/Engine.h"
 #include "presentation/ActivityController.h"
+#include "services/AdService.h"
 #include "services/RemoteConfig.h"
 #include "services/ServerTimeSyncService.h"
 #include "startup/AutoLoginActivity.h"
@@ -48,8 +49,8 @@ void InitialLoadActivity::ContinuePrimaryLoad() {
     BeginStage("Tertiary");
     Stages::Tertiary(m_services);
     m_services.Get<TelemetryDispatch>().ItitializeMMPOnly();
-    // [AdService]
-    Quaternary();
+    WaitFor("the ads", 5, &InitialLoadActivity::Quaternary,
+            [this](auto onReady) { m_services.Get<AdService>().Initialize(onReady); });
 }
 
 void InitialLoadActivity::Quaternary() {

@@ -21,6 +21,9 @@
 #include "liveops/TimedEventsController.h"
 #include "progression/BuildTreeDomainController.h"
 #include "progression/PermanentTreeDomainController.h"
+#include "services/AdDomainController.h"
+
+// What stands in brackets has its place in the order but isn't there yet.
 
 std::string Stages::ContinuePrimaryLoad(Services& services) {
     services.Get<TimeMetricsService>().Initialize();
@@ -35,23 +38,33 @@ std::string Stages::ContinuePrimaryLoad(Services& services) {
     services.Get<LocalizationManager>().Initialize();
     services.Get<CampaignDomainController>().Initialize();
     services.Get<InventoryDomainController>().Initialize();
+    // [Manager20DomainController] [MapDomainController]
     services.Get<BuildingsDomainController>().Initialize();
+    services.Get<AdDomainController>().Initialize();
     services.Get<OreOrbDomainController>().Initialize();
+    // [LootboxDomainController] [ShopDomainController]
     services.Get<BuildTreeDomainController>().Initialize();
     services.Get<PermanentTreeDomainController>().Initialize();
     services.Get<MarketDomainController>().Initialize();
+    // [TournamentDomainController] [RoverDomainController] [PerkDomainController] [RelicDomainController]
+    // [ValorGeneratorDomainController] [GemUpgradesDomainController]
     return {};
 }
 
 void Stages::SecondaryLoad(Services& services) {
     services.Get<IdleRewardDomainController>().Initialize();
+    // [PlayerHUDController]
     services.Get<ItemProductionDomainController>().Initialize();
     services.Get<MineDomainController>().Initialize();
+    // [BeaconDomainController] [for developers: DebugPanelController and the frame rate]
 }
 
 void Stages::Tertiary(Services& services) {
     services.Get<OrderDomainController>().Initialize();
+    // [OffersDomainController] [TutorialDomainController] [WelcomeBackController]
+    // [AnimatedCurrencyController] [RateUsDomainController]
     services.Get<BoostersDomainController>().Initialize();
+    // [SeasonDomainController] [AchievementsDomainController]
 }
 
 std::string Stages::RunAll(Services& services) {

@@ -77,6 +77,24 @@ TEST(Startup, FoundsACampAndFindsItAgain) {
     EXPECT_EQ(StartAndLeave(second), "loaded ");
 }
 
+// A server that has gone, ads that never begin: the game goes on without them, and a late answer changes
+// nothing.
+TEST(Startup, ComesHomeWhenNobodyAnswers) {
+    TestGame game;
+    game.folders.WriteUserFile("settings.json", R"({"timeServer": "http://127.0.0.1:1/ping", "ads": "silent",
+                                                    "remoteConfig": "http://127.0.0.1:1/config"})");
+    ActivityController& activities = game.Get<ActivityController>();
+    activities.EnterActivity<InitialLoadActivity>();
+    double seconds = 0;
+    for (; seconds < 20 && !CastTo<HomeActivity>(activities.CurrentActivity()); seconds += 0.1) {
+        game.Frame();
+        usleep(1000);    // the refusals come from outside
+    }
+    EXPECT_TRUE(CastTo<HomeActivity>(activities.CurrentActivity()));
+    EXPECT_GT(seconds, 8) << "5 seconds for the ads, 3 for the configuration";
+    EXPECT_FALSE(game.Get<TimeProvider>().IsServerTimeSynced());
+}
+
 TEST_F(Program, SavesAndEndsWhenTheSystemAsksItTo) {
     int log[2];
     ASSERT_EQ(pipe(log), 0);

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "engine/base/Event.h"
+#include "engine/base/Services.h"
+#include "services/AdLocationId.h"
+
+#include <functional>
+
+class AdProvider;
+class CoroutineController;
+class EventNotifierSystem;
+class ScreenLocker;
+class TelemetryDispatch;
+
+// Keeps one rewarded ad loaded and shows it. Rules and screens ask the AdDomainController, which knows who
+// needs no ads.
+class AdService {
+public:
+    explicit AdService(Services& services);
+
+    // Says when ads work. Start-up doesn't wait for that for ever.
+    void Initialize(std::function<void()> onInitialized);
+
+    bool IsRewardedAdAvailable() const;
+
+    // Calls onSuccess when the ad was watched to its end, or onFailed when there was none to show. Either may
+    // be empty.
+    void ShowAd(AdLocationId placement, std::function<void()> onSuccess, std::function<void()> onFailed);
+
+    Event<> onAdLoaded, onAdStarted, onAdClosed, onAdFailed;
+
+private:
+    void LoadRewardedAd();
+    void HandleLoadFailed();
+    void Fail();
+
+    Injected<AdProvider> m_provider;
+    Injected<CoroutineController> m_coroutineController;
+    Injected<EventNotifierSystem> m_eventNotifierSystem;
+    Injected<ScreenLocker> m_screenLocker;
+    Injected<TelemetryDispatch> m_telemetry;
+
+    bool m_isInitialized = false;
+    int m_retryAttempt = 0;    // failures in a row
+    AdLocationId m_locationId{};
+    std::function<void()> m_onRewardedSuccess, m_onRewardedFailure;
+    Subscriptions m_subscriptions;
+};

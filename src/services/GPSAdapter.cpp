@@ -1,0 +1,110 @@
+#include "services/GPSAdapter.h"
+
+#include "core/GameFolders.h"
+#include "core/TelemetryDispatch.h"
+#include "core/TelemetryRecords.h"
+#include "core/TimeMetricsService.h"
+#include "economy/CampaignDomainController.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Log.h"
+#include "services/CloudStorage.h"
+#include "services/ProfileController.h"
+#include "services/ProfileCrypto.h"
+#include "services/Settings.h"
+
+#include <cinttypes>
+#include <cstdio>
+
+namespace {
+constexpr const char* kCloudProfile = "cloudProfile";
+constexpr const char* kLocalProfile = "profile";
+}    // namespace
+
+GPSAdapter::GPSAdapter(Services& services)
+    : m_campaignDC(services),
+      m_cloud(services),
+      m_folders(services),
+      m_profileController(services),
+      m_settings(services),
+      m_telemetry(services),
+      m_timeMetricsService(services),
+      m_timeSource(services) {}
+
+bool GPSAdapter::IsAuthenticated() const { return m_cloud->IsSignedIn(); }
+
+void GPSAdapter::SignIn(bool isSilent, std::function<void()> successCallback) {
+    m_cloud->SignIn([this, isSilent, successCallback = std::move(successCallback)](bool isSignedIn) {
+        if (!isSignedIn) return;
+        m_telemetry->SendObject(SuccessfulCloudLoginEvent{isSilent});
+        if (successCallback) successCallback();
+    });
+}
+
+void GPSAdapter::CheckIfNewerProfileExistsInCloud(std::function<void(const CloudSaveInfo&)> callback) {
+    if (!IsAuthenticated())
+        return LogInfo(this, "Nobody is signed in, so there is no saved game in the cloud");
+    m_cloud->Read(kCloudProfile, [this, callback = std::move(callback)](const auto& savedGame) {
+        callback(savedGame ? Judge(savedGame->description) : CloudSaveInfo());
+    });
+}
+
+// "3:639021978000000000:27": the chapter, the moment it was saved, and how often the game had been started.
+CloudSaveInfo GPSAdapter::Judge(const std::string& description) const {
+    CloudSaveInfo info;
+    int64_t saveTicks = 0;
+    int sessions = 0;
+    if (std::sscanf(description.c_str(), "%d:%" SCNd64 ":%d", &info.chapterId, &saveTicks, &sessions) < 2) {
+        LogError(this, "The saved game in the cloud has no useful description: {}", description);
+        return {};
+    }
+    info.saveTime = DateTime(saveTicks, TimeKind::Local);
+    info.isNewer = m_timeMetricsService->TotalSessions() < sessions || MainChapter() < info.chapterId;
+    return info;
+}
+
+int GPSAdapter::MainChapter() const {
+    return m_campaignDC->IsDefaultCampaign() ? m_campaignDC->CurrentCampaign().CurrentAreaIndex()
+                                             : m_campaignDC->GetCurrentAreaIndex(CampaignType::Main);
+}
+
+void GPSAdapter::SaveProfileToGPSCloud() {
+    const std::optional<std::string> profile = ReadLocalSave();
+    if (!IsAuthenticated() || !profile)
+        return LogInfo(this, "There is nothing to lay in the cloud, or no cloud");
+    const DateTime now = DateTime::FromUnixMicroseconds(m_timeSource->UtcMicroseconds()).ToLocal();
+    const std::string description =
+        fmt::format("{}:{}:{}", m_campaignDC->CurrentCampaign().CurrentAreaIndex(), now.Ticks(),
+                    m_timeMetricsService->TotalSessions());
+    m_cloud->Write(kCloudProfile, {*profile, description}, [this](bool isWritten) {
+        if (!isWritten) LogError(this, "The saved game couldn't be laid in the cloud");
+    });
+}
+
+void GPSAdapter::OverwriteLocalSave(bool forceLoad, std::function<void(bool)> onDone) {
+    m_cloud->Read(kCloudProfile, [this, forceLoad, onDone = std::move(onDone)](const auto& savedGame) {
+        const Json profile = ReadJson(savedGame ? savedGame->data : "").document;
+        if (const auto failure = ProfileController::Validate(profile)) {
+            LogError(this, "The saved game in the cloud is none: {}", failure->message);
+            return onDone(false);
+        }
+        m_profileController->SetSavesDisabled();
+        const bool isWritten = WriteLocalSave(savedGame->data);
+        if (isWritten)
+            m_telemetry->SendObject(SuccessfulCloudLoadEvent{forceLoad});
+        else
+            m_profileController->SetSavesEnabled();
+        onDone(isWritten);
+    });
+}
+
+std::optional<std::string> GPSAdapter::ReadLocalSave() const {
+    const std::optional<std::string> file = m_folders->ReadUserFile(kLocalProfile);
+    if (!file || !ProfileCrypto::IsEncrypted(*file)) return file;
+    const auto key = ProfileCrypto::ParseKey((*m_settings)["profileKey"].TextView());
+    return key ? ProfileCrypto::Decrypt(*file, *key) : std::nullopt;
+}
+
+bool GPSAdapter::WriteLocalSave(const std::string& profile) const {
+    const auto key = ProfileCrypto::ParseKey((*m_settings)["profileKey"].TextView());
+    return key && m_folders->WriteUserFile(kLocalProfile, ProfileCrypto::Encrypt(profile, *key));
+}

@@ -1,0 +1,61 @@
+#pragma once
+
+#include "core/DateTime.h"
+#include "engine/base/Services.h"
+
+#include <functional>
+#include <optional>
+#include <string>
+#include <string_view>
+
+class CampaignDomainController;
+class CloudStorage;
+class GameFolders;
+class ProfileController;
+class Settings;
+class TelemetryDispatch;
+class TimeMetricsService;
+class TimeSource;
+
+// What is told of a saved game in the cloud.
+struct CloudSaveInfo {
+    bool isNewer = false;    // further than the one on this machine
+    int chapterId = 0;       // counts from 0
+    std::optional<DateTime> saveTime;
+};
+
+// Keeps a copy of the saved game in the cloud, for players who change their machine. The copy is plain text,
+// since the cloud belongs to the player. A copy that is taken from there is played from the next start on.
+class GPSAdapter {
+public:
+    explicit GPSAdapter(Services& services);
+
+    // Calls back only when the player is signed in.
+    void AttemptSilentSignInWithCloudSave(std::function<void()> successCallback) {
+        SignIn(true, successCallback);
+    }
+    void ManualSignIn(std::function<void()> successCallback) { SignIn(false, successCallback); }
+    bool IsAuthenticated() const;
+
+    void CheckIfNewerProfileExistsInCloud(std::function<void(const CloudSaveInfo&)> callback);
+    void SaveProfileToGPSCloud();
+    // Takes the copy from the cloud. Nothing is saved any more until the next start. Says whether it could be
+    // done; if not, everything is as it was.
+    void OverwriteLocalSave(bool forceLoad, std::function<void(bool isDone)> onDone);
+
+private:
+    void SignIn(bool isSilent, std::function<void()> successCallback);
+    CloudSaveInfo Judge(const std::string& description) const;
+    int MainChapter() const;
+    std::optional<std::string> ReadLocalSave() const;
+    bool WriteLocalSave(const std::string& profile) const;
+
+    Injected<CampaignDomainController> m_campaignDC;
+    Injected<CloudStorage> m_cloud;
+    Injected<GameFolders> m_folders;
+    Injected<ProfileController> m_profileController;
+    Injected<Settings> m_settings;
+    Injected<TelemetryDispatch> m_telemetry;
+    Injected<TimeMetricsService> m_timeMetricsService;
+    Injected<TimeSource> m_timeSource;
+};
