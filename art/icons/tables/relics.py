@@ -19,7 +19,7 @@ ICONS = icons("tex.achievements.bdg_", [
     ("10012", keepsakes.booklet, ("yellow", "white")),                        # Fair Program
     ("10013", vessels.bucket, ("wood", "iron", 1, True)),                     # Leaky Bucket
     ("10014", small_tools.thimble, ("steel",)),                               # Dented Thimble
-    ("10015", fireside.ember_bowl, ("clay", "fire")),                         # Last Ember
+    ("10015", fireside.ember_bowl, ("clay", "ember")),                        # Last Ember
     ("10016", digging.pick, ("rust", "dark_wood", "broken", 68)),                 # Worn Pick
     ("10017", keepsakes.half_story, ("linen", "wood")),                       # Half a Story
     ("10018", keepsakes.sash, ("turquoise", "linen")),                        # Third-Place Sash
@@ -78,7 +78,7 @@ ICONS = icons("tex.achievements.bdg_", [
     # epic
     ("30000", digging.pick, ("titanium", "dark_wood", "silver", -38)),             # Silver-Tipped Pick
     ("30001", vessels.drinking_horn, ("bone", "gold")),                       # Bottomless Horn
-    ("30002", fireside.furnace_heart, ("black_iron", "fire")),                # Heart of the Furnace
+    ("30002", fireside.furnace_heart, ("black_iron", "ember")),               # Heart of the Furnace
     ("30003", small_tools.thimble, ("gold", False)),                          # Golden Thimble
     ("30004", loud_things.victory_gong, ("gold", "dark_wood")),               # Victory Gong
     ("30005", digging.pick, ("bronze", "linen", "flowers")),                  # Grandmother's Pick
@@ -101,7 +101,7 @@ ICONS = icons("tex.achievements.bdg_", [
     ("30022", loud_things.great_drum, ("cloth", "linen", "gold")),            # Drum You Feel
     ("30023", vessels.cistern, ("rock", "portal")),                           # Cistern Stone
     ("30024", digging.upright_pick, ("steel", "wood", "rock")),               # Pick That Points Down
-    ("30025", fireside.coal, ("dark_rock", "fire")),                          # Coal That Never Cools
+    ("30025", fireside.coal, ("dark_rock", "ember")),                         # Coal That Never Cools
     ("30026", keepsakes.home_compass, ("gold", "red")),                       # Compass to Home
     ("30027", small_tools.small_anvil, ("black_iron", "purple")),             # Anvil for Small Things
     ("30028", loud_things.standard, ("cloth", "copper", "wood")),             # Standard of Copperfang

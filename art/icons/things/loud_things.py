@@ -26,15 +26,16 @@ def frost_horn(rng, bone, frost):
 
 def shell_horn(rng, shell, inside):
     """It sounds like a shore that nobody here has seen."""
-    with pose(turn=(0, 28, -18)):
-        for i in range(9):
-            a, size = 0.95 * i, 0.14 + 0.065 * i
-            ball(shell, size, at=(0.16 * i * math.cos(a) * 0.45, 0.16 * i * math.sin(a) * 0.3,
-                                  1.15 - 0.2 * i), size=(1.1, 1, 0.8))
-        lathe(shell, [(0.2, -0.1), (0.6, 0.35), (0.66, 0.6)], sides=16, at=(0.1, -0.15, -0.5),
-              turn=(40, 30, 0))
-        rod(inside, 0.5, 0.1, at=(0.42, -0.55, -0.12), turn=(40, 30, 0))
-    ring("gold", 0.2, 0.07, at=(-0.5, 0, 1.0), turn=(90, 28, 0))
+    with pose(turn=(0, -38, 0)):
+        lathe(shell, [(0.05, -1.25), (0.2, -1.1), (0.5, -0.55), (0.78, 0.0), (0.82, 0.25), (0.52, 0.42), (0.54, 0.6),
+                      (0.32, 0.72), (0.33, 0.86), (0.16, 0.96), (0.15, 1.08), (0, 1.25)], sides=22)
+        for k in range(7):
+            a = math.tau * k / 7
+            lathe(shell, [(0.17, 0), (0.02, 0.3)], sides=7, at=(0.76 * math.cos(a), 0.76 * math.sin(a), 0.2),
+                  turn=(0, 62, math.degrees(a)))
+        mouth = [(-0.05, 0.2), (0.3, 0.1), (0.32, -0.3), (0.12, -0.8), (-0.05, -1.05), (-0.12, -0.5)]
+        plate(inside, mouth, 0.2, at=(0.05, -0.62, 0), turn=(-14, 0, 0), bevel=0.05)
+        rod("gold", 0.15, 0.2, at=(0, 0, 1.18))
 
 
 def lid_gong(rng, metal, wood):
