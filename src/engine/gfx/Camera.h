@@ -29,10 +29,10 @@ public:
     Color background{0, 0, 0, 1};    // as displayed
     int order = 0;
     Grade grade;
-    std::vector<std::string> layers;           // of the objects that it sees; none named: all
-    Rect viewport{0, 0, 1, 1};                 // shares of the screen
-    std::optional<Mat4> ownProjection;         // until it is taken back
-    RenderTexture* targetTexture = nullptr;    // in place of the screen; outlives the camera
+    std::vector<std::string> layers;                 // of the objects that it sees; none named: all
+    Rect viewport{0, 0, 1, 1};                       // shares of the screen
+    std::optional<Mat4> ownProjection;               // until it is taken back
+    const RenderTexture* targetTexture = nullptr;    // in place of the screen; outlives the camera
 
     // Draws only into a part of the screen, and leaves everything where it stands in the full view.
     void CropTo(const Rect& part);

@@ -25,6 +25,8 @@ constexpr float kShadowReach = 2.5f;
 // Up to so many pixels of height a figure's facets are too small to show the edge of a shadow.
 constexpr float kSmallFigure = 130;
 
+constexpr uint64_t kKeptFrames = 60;
+
 Rect Whole(IVec2 size) { return {0, 0, static_cast<float>(size.x), static_cast<float>(size.y)}; }
 
 // The box in clip space; empty where the light can't see it.
@@ -76,6 +78,11 @@ RenderContext::~RenderContext() = default;
 void RenderContext::BeginFrame() {
     m_world->BeginFrame();
     m_figures->BeginFrame();
+    m_drawnTexture = nullptr;
+    std::erase_if(m_temporaries,
+                  [this](const Temporary& temporary) {    // of a size that nobody wants any more
+                      return !temporary.name && temporary.usedIn + kKeptFrames < m_world->Frame();
+                  });
     SetTarget(0, Whole(m_device->Size()));
     m_state = {};
     Clear(Color{0, 0, 0, 1}, true);

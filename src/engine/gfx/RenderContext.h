@@ -63,6 +63,7 @@ private:
     struct Temporary {
         std::unique_ptr<RenderTexture> texture;
         std::optional<Uniform> name;    // none: free
+        uint64_t usedIn = 0;            // frame
     };
     struct Kept;
 
@@ -79,7 +80,6 @@ private:
     void Run(const CommandList::BiasStep& step);
 
     const RenderTexture* Find(const Surface& surface) const;
-    TargetId TargetOf(const Surface& surface) const;
     void SetTarget(TargetId target, const Rect& viewport);
 
     // Draws meshes in groups of the same triangles. A caster needs its depth alone.
@@ -98,6 +98,7 @@ private:
 
     ShaderValues m_values;
     std::vector<Temporary> m_temporaries;
+    const RenderTexture* m_drawnTexture = nullptr;    // the current target, unless it is the camera target
     TargetId m_target = 0;
     Rect m_viewport;
     DrawState m_state;    // depth bias and scissor of the moment

@@ -1,5 +1,6 @@
 #include "engine/gfx/RenderContext.h"
 #include "engine/gfx/RenderTexture.h"
+#include "engine/gfx/RenderWorld.h"
 
 #include <algorithm>
 
@@ -17,21 +18,17 @@ const RenderTexture* RenderContext::Find(const Surface& surface) const {
     return nullptr;
 }
 
-TargetId RenderContext::TargetOf(const Surface& surface) const {
-    const RenderTexture* texture = Find(surface);
-    return texture ? texture->Target() : 0;
-}
-
 void RenderContext::Run(const CommandList::GetStep& step) {
     Run(CommandList::ReleaseStep{step.name});
     for (Temporary& temporary : m_temporaries)
         if (!temporary.name && temporary.texture->Info() == step.info &&
             temporary.texture->HasDepth() == step.hasDepth) {
             temporary.name = step.name;
+            temporary.usedIn = m_world->Frame();
             return m_values.SetTexture(step.name, temporary.texture->Texture());
         }
-    m_temporaries.push_back(
-        {std::make_unique<RenderTexture>(*m_device, step.info, step.hasDepth), std::optional(step.name)});
+    m_temporaries.push_back({std::make_unique<RenderTexture>(*m_device, step.info, step.hasDepth),
+                             std::optional(step.name), m_world->Frame()});
     m_values.SetTexture(step.name, m_temporaries.back().texture->Texture());
 }
 
@@ -43,6 +40,8 @@ void RenderContext::Run(const CommandList::ReleaseStep& step) {
 void RenderContext::Run(const CommandList::TargetStep& step) {
     const RenderTexture* texture = Find(step.target);
     const IVec2 size = texture ? texture->Size() : m_device->Size();
+    if (m_drawnTexture) m_drawnTexture->Resolve();
+    m_drawnTexture = texture;
     SetTarget(texture ? texture->Target() : 0,
               {0, 0, static_cast<float>(size.x), static_cast<float>(size.y)});
 }
@@ -54,7 +53,9 @@ void RenderContext::Run(const CommandList::FullScreenStep& step) {
 }
 
 void RenderContext::Run(const CommandList::CopyStep& step) {
-    m_device->Copy(TargetOf(step.from), TargetOf(step.to));
+    const RenderTexture *from = Find(step.from), *to = Find(step.to);
+    if (from && from == m_drawnTexture) from->Resolve();
+    m_device->Copy(from ? from->Source() : 0, to ? to->Target() : 0);
     m_device->SetTarget(m_target, m_viewport);
 }
 

@@ -15,6 +15,14 @@ RenderTexture::RenderTexture(Device& device, const TextureInfo& info, bool hasDe
                                       .format = TextureInfo::Format::Depth,
                                       .samples = info.samples});
     m_target = isDepth ? device.MakeTarget(0, m_color) : device.MakeTarget(m_color, m_depth);
+    if (info.samples <= 1) return;
+    TextureInfo plain = m_info;
+    plain.samples = 1;
+    m_resolved = std::make_unique<RenderTexture>(device, plain, false);
+}
+
+void RenderTexture::Resolve() const {
+    if (m_resolved) m_device.Copy(m_target, m_resolved->Target(), false);
 }
 
 RenderTexture::~RenderTexture() {

@@ -1,0 +1,37 @@
+// Works on finished pictures. The passes: 0 copies into a part of the target, 1 blurs sideways, 2 blurs up and
+// down, 3 halves.
+#vertex
+uniform vec4 _CameraRect;    // of the part, in clip space: its middle, its share of the whole
+out vec2 v_place;
+void main() {
+    v_place = vec2(gl_VertexID & 1, gl_VertexID >> 1) * 2.0;
+#if PASS == 0
+    gl_Position = vec4((v_place * 2.0 - 1.0) * _CameraRect.zw + _CameraRect.xy, 0.0, 1.0);
+#else
+    gl_Position = vec4(v_place * 2.0 - 1.0, 0.0, 1.0);
+#endif
+}
+
+#fragment
+uniform sampler2D _PostFXSource;
+in vec2 v_place;
+out vec4 o_color;
+
+void main() {
+    vec2 texel = 1.0 / vec2(textureSize(_PostFXSource, 0));
+#if PASS == 0
+    if (max(v_place.x, v_place.y) > 1.0) discard;    // the triangle reaches beyond its part
+    o_color = texture(_PostFXSource, v_place);
+#elif PASS == 3
+    // Four smooth samples take in 4 x 4 texels: nothing flickers while it shrinks.
+    o_color = (texture(_PostFXSource, v_place + texel) + texture(_PostFXSource, v_place - texel) +
+               texture(_PostFXSource, v_place + vec2(texel.x, -texel.y)) +
+               texture(_PostFXSource, v_place - vec2(texel.x, -texel.y))) * 0.25;
+#else
+    vec2 step = PASS == 1 ? vec2(texel.x, 0.0) : vec2(0.0, texel.y);
+    // Nine texels of a bell curve from five smooth samples.
+    o_color = texture(_PostFXSource, v_place) * 0.22703 +
+              (texture(_PostFXSource, v_place + step * 1.38462) + texture(_PostFXSource, v_place - step * 1.38462)) * 0.31622 +
+              (texture(_PostFXSource, v_place + step * 3.23077) + texture(_PostFXSource, v_place - step * 3.23077)) * 0.07027;
+#endif
+}
