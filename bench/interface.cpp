@@ -75,6 +75,7 @@ int main() {
         ReferenceInterface reference(studio.GetServices());
         const auto quietFrame = [&](int) {
             interface.Layout();
+            device.SetTarget(0, {0, 0, 540, 960});
             interface.Draw();
             device.Present();
         };
@@ -87,6 +88,11 @@ int main() {
             const double busy = Measure(busyFrame);
             fmt::print("without drawing              {:.3f} ms, quiet {:.3f} ms\n", busy,
                        Measure(quietFrame));
+            Object& elsewhere = studio.GetServices().Get<Scene>().Make("orc");
+            fmt::print("while the scene changes too  {:.3f} ms\n", Measure([&](int i) {
+                           elsewhere.SetActive(i % 2);
+                           busyFrame(i);
+                       }));
             continue;
         }
         busyFrame(0);

@@ -1,5 +1,5 @@
 // The rims of rounded shapes, with all that lies about them: shadow, border, fill, inner shadow, lip, highlight.
-#keywords _PLAIN _GRAINED
+#keywords _PLAIN _GRAINED _HEX
 
 #vertex
 uniform mat4 _Place;
@@ -70,10 +70,20 @@ flat in float v_grain;
 #endif
 out vec4 o_color;
 
-// How far a point lies outside a rounded box; below 0 inside. The corner is counted from where its curve begins.
-float outside(vec2 corner, float radius) {
+// How far a point lies outside the outer and the inner shape; below 0 inside.
+#ifdef _HEX
+float hexagon(float y, float height) {
+    return max(abs(y), abs(v_at.x) * 0.8660254 + abs(y) * 0.5) - height;
+}
+#define OUTER(down) hexagon(down, v_half.y)
+#define INNER(down) hexagon(down, v_half.y - v_widths.x)
+#else
+float box(vec2 corner, float radius) {
     return min(max(corner.x, corner.y), 0.0) + length(max(corner, 0.0)) - radius;
 }
+#define OUTER(down) box(vec2(abs(v_at.x), abs(down)) - rim, radius)
+#define INNER(down) box(vec2(abs(v_at.x), abs(down)) - innerRim, innerRadius)
+#endif
 
 // What is left of a straight edge after a blur.
 float blurred(float distance, float perUnit) {
@@ -84,16 +94,16 @@ float blurred(float distance, float perUnit) {
 void main() {
     vec2 unit = vec2(dFdx(v_at.y), dFdy(v_at.y));
     float pixels = inversesqrt(max(dot(unit, unit), 1e-8));
+#ifndef _HEX
     vec2 sides = v_at.x < 0.0 ? v_radius.xw : v_radius.yz;
     float radius = v_at.y > 0.0 ? sides.x : sides.y;
     float innerRadius = max(radius - v_widths.x, 0.0);
-
-    // The same point, seen from the outer and from the inner shape.
+    // Where the corners' curves begin.
     vec2 rim = v_half.xy - radius;
     vec2 innerRim = v_half.xy - v_widths.x - innerRadius;
-    float across = abs(v_at.x);
-    float whole = clamp(0.5 - outside(vec2(across, abs(v_at.y)) - rim, radius) * pixels, 0.0, 1.0);
-    float inner = clamp(0.5 - outside(vec2(across, abs(v_at.y)) - innerRim, innerRadius) * pixels, 0.0, 1.0);
+#endif
+    float whole = clamp(0.5 - OUTER(v_at.y) * pixels, 0.0, 1.0);
+    float inner = clamp(0.5 - INNER(v_at.y) * pixels, 0.0, 1.0);
 
 #ifdef _GRAINED
     vec3 fill = v_grain > 0.0 ? grained(v_fill.rgb, v_grainAt, v_grain) : v_fill.rgb;
@@ -101,11 +111,11 @@ void main() {
     vec3 fill = v_fill.rgb;
 #endif
 #ifndef _PLAIN
-    float shade = 1.0 - blurred(outside(vec2(across, abs(v_at.y + v_widths.w)) - innerRim, innerRadius), v_shadows.x);
+    float shade = 1.0 - blurred(INNER(v_at.y + v_widths.w), v_shadows.x);
     fill = mix(fill, v_innerShadow.rgb, v_innerShadow.a * shade);
-    float below = clamp(0.5 + outside(vec2(across, abs(v_at.y - v_widths.z)) - innerRim, innerRadius) * pixels, 0.0, 1.0);
+    float below = clamp(0.5 + INNER(v_at.y - v_widths.z) * pixels, 0.0, 1.0);
     fill = mix(fill, v_lip.rgb, v_lip.a * below);
-    float above = clamp(0.5 + outside(vec2(across, abs(v_at.y + v_widths.y)) - innerRim, innerRadius) * pixels, 0.0, 1.0);
+    float above = clamp(0.5 + INNER(v_at.y + v_widths.y) * pixels, 0.0, 1.0);
     fill = mix(fill, v_highlight.rgb, v_highlight.a * above);
 #endif
 
@@ -116,7 +126,7 @@ void main() {
 #ifdef _PLAIN
     o_color = color;
 #else
-    float shadow = blurred(outside(vec2(across, abs(v_at.y + v_shadows.y)) - rim, radius) - v_shadows.w, v_shadows.z);
+    float shadow = blurred(OUTER(v_at.y + v_shadows.y) - v_shadows.w, v_shadows.z);
     float shadowShare = v_shadow.a * v_half.z * shadow * (1.0 - color.a);
     o_color = vec4(color.rgb + v_shadow.rgb * shadowShare, color.a + shadowShare);
 #endif

@@ -9,6 +9,7 @@
 FIELDS(Graphic, Component, optional(color), optional(takesHits))
 FIELDS(Shape, Graphic)
 FIELDS(Image, Graphic, optional(keepsShape), optional(isGrey), optional(part))
+FIELDS(GridImage, Image, optional(columns), optional(rows))
 FIELDS(HitArea, Component, optional(form), optional(grow))
 
 void Shape::SetStyle(std::string_view name) {
@@ -49,6 +50,19 @@ void Image::Draw(Painter& painter, const Rect& whole) {
         painter.AddTexture(area, source, color, m_picture->own);
     else
         painter.AddPicture(area, source, color);
+}
+
+void GridImage::Draw(Painter& painter, const Rect& area) {
+    const Vec4 whole = part;
+    const float width = 1.0f / static_cast<float>(std::max(columns, 1)),
+                height = 1.0f / static_cast<float>(std::max(rows, 1));
+    for (int row = 0; row < std::max(rows, 1); ++row)
+        for (int column = 0; column < std::max(columns, 1); ++column) {
+            const float x = static_cast<float>(column) * width, y = static_cast<float>(row) * height;
+            part = {x, y, x + width, y + height};
+            Image::Draw(painter, area);
+        }
+    part = whole;
 }
 
 bool HitArea::Contains(Vec2 local, const Rect& area) const {

@@ -59,6 +59,17 @@ private:
     HAS_FIELDS(Image);
 };
 
+// A picture cut into cells, each drawn by itself, so that what moves corners has some to move.
+class GridImage : public Image {
+public:
+    int columns = 20, rows = 20;    // at least 1
+
+    void Draw(Painter& painter, const Rect& area) override;
+
+private:
+    HAS_FIELDS(GridImage);
+};
+
 // Takes fingers without showing anything, and may be larger than what is seen.
 class HitArea : public Component {
 public:

@@ -187,6 +187,9 @@ void InterfaceDrawing::Draw(const Painter& painter, const Mat4& place, float uni
                 if (next->effort == 1) UseProgram("interfaceShape", {}, place, units);
                 if (next->effort == 2) UseProgram("interfaceShape", {"_GRAINED"}, place, units);
                 break;
+            case PaintKind::Hexagons:
+                UseProgram("interfaceShape", {"_HEX", "_GRAINED"}, place, units);
+                break;
             case PaintKind::Letters:
                 if (overEverything)
                     UseProgram("interfaceLetters", {}, place, units);

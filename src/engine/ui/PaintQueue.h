@@ -18,7 +18,7 @@ struct PaintVertex {
 };
 
 // What one program draws at a time.
-enum class PaintKind { Fill, GrainedFill, Shapes, Letters, Pictures };
+enum class PaintKind { Fill, GrainedFill, Shapes, Hexagons, Letters, Pictures };
 
 // Brings together what can be drawn together. Each thing goes as far forward as nothing that it covers, or
 // that covers it, stands between: the cards of a list, then all their pictures, then all their texts.

@@ -195,6 +195,7 @@ void Painter::AddRim(const Rect& area, int number, const Color& tint) {
                    area.height + outTop + outBottom};
     // The small shadow of a neighbour may as well fall below a text as on it: so they need not wait for each
     // other.
+    if (style.isHex) return AddQuad(To(PaintKind::Hexagons, all), all, fromMiddle, like);
     const bool isPlain =
         shadow.color.a + style.innerShadow.color.a + style.lip.color.a + style.highlight.color.a == 0;
     std::vector<PaintVertex>& rims = To(PaintKind::Shapes, reach <= kSmallShadow ? area : all, 0,

@@ -102,6 +102,9 @@ ShapeStyle Styles::ReadShape(const Json& description, std::string& error) const 
                 style.grain = static_cast<int>(found - kGrains.begin());
             else if (error.empty())
                 error = "There is no grain " + WriteJson(value);
+        } else if (key == "form") {
+            style.isHex = value.TextView() == "hex";
+            if (!style.isHex && error.empty()) error = "There is no form " + WriteJson(value);
         } else if (key == "open") {
             style.isOpen = value.ToBool();
         } else if (key == "shadow" || key == "innerShadow") {

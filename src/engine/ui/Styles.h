@@ -37,6 +37,7 @@ struct ShapeStyle {
     int grain = 0;               // 0: none, 1: wood, 2: copper, 3: parchment
     ShadowStyle innerShadow;     // enters from the top edge
     BandStyle lip, highlight;    // the thickness below, the light on the upper edge
+    bool isHex = false;          // a hexagon that stands on a flat side, as high as its rectangle
     bool isOpen = false;         // runs on below its lower edge, where it is cut: tabs
     bool operator==(const ShapeStyle&) const = default;
 };

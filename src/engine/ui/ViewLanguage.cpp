@@ -303,6 +303,15 @@ void AddViewLanguage(Services& services) {
     language.Add("raw", [](NodeBuild& build, Object& object, const NodeValue& value) {
         ApplyPicture(build, object, value, Words(build).raw);
     });
+    language.Add("grid", [](NodeBuild& build, Object& object, const NodeValue& value) {    // [columns, rows]
+        ApplyPicture(build, object, {Json(), value.file, value.line}, "GridImage");
+        const Vec2 cells = ReadPair(value.value);
+        GridImage* grid = object.Get<GridImage>();
+        if (cells.x < 1 || cells.y < 1)
+            return build.Error(value, "A grid has one column and one row at least");
+        grid->columns = static_cast<int>(cells.x);
+        grid->rows = static_cast<int>(cells.y);
+    });
     language.Add("text", ApplyText);
     language.Add("color", [](NodeBuild& build, Object& object, const NodeValue& value) {
         if (Graphic* graphic = object.Get<Graphic>())

@@ -23,6 +23,7 @@
 //   face     "green": the face of a button, with its three states; { "look", "content": "@id" }
 //   img      "tex.currency.Coins", or { "name", "grey", "part", "stretch" }; "" until the game says which
 //   raw      the same for pictures that the game loads: {}
+//   grid     [20, 20]: such a picture cut into cells
 //   text     "#KEY", or { "text", "style", "align": "center top", "wrap", "fit": [smallest, largest],
 //   "color",
 //            "outline" }. No words: they stand in the table of texts

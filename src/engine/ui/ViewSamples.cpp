@@ -8,7 +8,9 @@
 namespace {
 void FillInBelow(Object& object, std::string_view id, const Json& sample, NodeFiles& files) {
     if (object.Name() == id) FillInSample(object, sample, files);
-    for (Object* child : object.Children()) FillInBelow(*child, id, sample, files);
+    const std::vector<Object*> children(object.Children().begin(),
+                                        object.Children().end());    // templates add more
+    for (Object* child : children) FillInBelow(*child, id, sample, files);
 }
 }    // namespace
 
