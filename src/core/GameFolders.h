@@ -15,6 +15,7 @@ public:
 
     // What comes with the game: "GameData/localization.csv", "assets/settings.json". None if it isn't there.
     std::optional<std::string> ReadGameFile(std::string_view name) const;
+    const std::filesystem::path& Game() const { return m_game; }
 
     // What belongs to the player. A file is written beside the old one and then takes its place, so that it
     // is whole at any moment. False, with an error line, when the disk refuses.

@@ -9,9 +9,11 @@
 #include "scene/MapServices.h"
 #include "screens/ScreenServices.h"
 #include "services/OutsideServices.h"
+#include "startup/Display.h"
 #include "startup/StartupServices.h"
 
 void ComposeGame(Services& services) {
+    AddDisplayServices(services);
     AddCoreServices(services);
     AddDataServices(services);
     AddEconomyServices(services);

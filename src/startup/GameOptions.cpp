@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <charconv>
 #include <cstdio>
 #include <string_view>
@@ -18,6 +19,16 @@ bool ReadNumber(std::string_view text, std::optional<T>& number) {
 
 bool ReadSeconds(std::string_view text, std::optional<double>& seconds) {
     return ReadNumber(text, seconds) && *seconds >= 0 && *seconds < 1e9;
+}
+
+bool ReadSize(std::string_view text, std::optional<IVec2>& size) {
+    const size_t cross = std::min(text.find('x'), text.size());
+    std::optional<int> width, height;
+    if (!ReadNumber(text.substr(0, cross), width) ||
+        !ReadNumber(text.substr(std::min(cross + 1, text.size())), height))
+        return false;
+    size = IVec2(*width, *height);
+    return *width >= 100 && *height >= 100 && *width <= 8192 && *height <= 8192;
 }
 
 bool IsTimeZone(const std::string& name) {
@@ -45,8 +56,13 @@ bool ReadMoment(std::string text, std::optional<DateTime>& moment) {
 const char* GameOptions::Help() {
     return R"(copperfang [options]
 
+  --window              as always, but for scripts and pictures it has to be said
   --headless            no window and no picture, but the whole game runs
   --offscreen           draws, and nobody sees it
+  --size WxH            of the window or picture, in pixels: 540x960
+  --script FILE         plays what is written there, without a window; ends with 1 when something isn't as expected
+  --shot FILE.png       takes a picture, without a window, and ends
+  --after SECONDS       of the game, until the picture is taken: 5
   --run SECONDS         ends after so much time
   --simulate SECONDS    plays so much game time as fast as it can, then ends
   --user-dir DIR        keeps everything of the player's in this folder
@@ -58,16 +74,19 @@ const char* GameOptions::Help() {
 }
 
 GameOptions GameOptions::Read(std::span<const char* const> arguments) {
+    using Display = EngineOptions::Display;
     GameOptions options;
+    std::optional<Display> display;
     for (size_t i = 0; i < arguments.size() && options.error.empty(); ++i) {
         const std::string_view name = arguments[i];
         if (name == "--help") {
             options.wantsHelp = true;
             continue;
         }
-        if (name == "--headless" || name == "--offscreen") {
-            options.display =
-                name == "--headless" ? EngineOptions::Display::None : EngineOptions::Display::Offscreen;
+        if (name == "--window" || name == "--headless" || name == "--offscreen") {
+            display = name == "--window"     ? Display::Window
+                      : name == "--headless" ? Display::None
+                                             : Display::Offscreen;
             continue;
         }
         const std::string value = i + 1 < arguments.size() ? arguments[i + 1] : "";
@@ -79,6 +98,18 @@ GameOptions GameOptions::Read(std::span<const char* const> arguments) {
             take(ReadSeconds(value, options.runSeconds), "a number of seconds");
         } else if (name == "--simulate") {
             take(ReadSeconds(value, options.simulateSeconds), "a number of seconds");
+        } else if (name == "--size") {
+            take(ReadSize(value, options.size), "a size such as 540x960");
+        } else if (name == "--script") {
+            options.script = value;
+            take(!value.empty(), "a file");
+        } else if (name == "--shot") {
+            options.shot = value;
+            take(!value.empty(), "a file");
+        } else if (name == "--after") {
+            std::optional<double> seconds;
+            take(ReadSeconds(value, seconds), "a number of seconds");
+            options.shotAfter = seconds.value_or(0);
         } else if (name == "--user-dir") {
             options.userFolder = value;
             take(!value.empty(), "a folder");
@@ -93,5 +124,7 @@ GameOptions GameOptions::Read(std::span<const char* const> arguments) {
             options.error = fmt::format("there is no option \"{}\"", name);
         }
     }
+    const bool isPlayedByItself = !options.script.empty() || !options.shot.empty();
+    options.display = display.value_or(isPlayedByItself ? Display::Offscreen : Display::Window);
     return options;
 }

@@ -4,13 +4,18 @@
 #include "core/LocalPrefs.h"
 #include "core/Random.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Log.h"
 #include "engine/base/Services.h"
 #include "engine/platform/Engine.h"
+#include "engine/platform/Files.h"
 #include "engine/platform/Folders.h"
 #include "engine/scene/Scene.h"
+#include "engine/script/Script.h"
+#include "engine/script/ScriptEyes.h"
 #include "presentation/ActivityController.h"
 #include "services/Settings.h"
 #include "startup/Composition.h"
+#include "startup/Display.h"
 #include "startup/GameOptions.h"
 #include "startup/InitialLoadActivity.h"
 
@@ -29,6 +34,15 @@ public:
 private:
     int64_t m_shift;
 };
+
+// The script that the options name, or write in short; none, after an error line, if it can't be read.
+std::optional<std::string> ReadSteps(const GameOptions& options) {
+    if (!options.shot.empty()) return fmt::format("wait {}\nshot {}", options.shotAfter, options.shot);
+    if (options.script.empty()) return "";
+    std::optional<std::string> steps = Files::Read(options.script);
+    if (!steps) Log::Write(LogLevel::Error, "Script", options.script + " can't be read");
+    return steps;
+}
 }    // namespace
 
 int RunGame(const GameOptions& options) {
@@ -48,16 +62,27 @@ int RunGame(const GameOptions& options) {
     Services services;
     EngineOptions engineOptions;
     engineOptions.display = options.display;
-    if (options.simulateSeconds) engineOptions.clock = &simulatedClock;
+    engineOptions.size = options.size;
+    // What nobody watches needn't wait, and goes the same way every time.
+    std::optional<std::string> steps = ReadSteps(options);
+    if (!steps) return 1;
+    const bool isSimulated =
+        options.simulateSeconds || (!steps->empty() && options.display != EngineOptions::Display::Window);
+    if (isSimulated) engineOptions.clock = &simulatedClock;
     Engine engine(services, engineOptions);
     if (!engine.IsReady()) return 1;
-    if (!options.simulateSeconds)
+    if (!isSimulated)
         services.AddMaker<TimeSource>(
             [shift = now - machineNow](Services&) { return std::make_unique<ShiftedTimeSource>(shift); });
     services.AddExisting<GameFolders>(folders);
     ComposeGame(services);
     if (!services.Get<Settings>().IsReadable()) return 1;
     if (options.seed) services.Get<Random>().Seed(*options.seed);
+
+    InitializeDisplay(services);
+    const ScriptEyes eyes(services);
+    Script script(services, eyes, options.script, *steps);
+    if (!steps->empty()) script.Start();
 
     services.Get<ActivityController>().EnterActivity<InitialLoadActivity>();
     if (options.runSeconds)

@@ -122,6 +122,16 @@ TEST_F(Program, PlaysGameTimeAsFastAsItCan) {
     EXPECT_TRUE(game.folders.ReadUserFile("profile"));
 }
 
+TEST_F(Program, PlaysAScriptAndTellsHowItWent) {
+    options.script = game.folders.User() / "steps";
+    const auto play = [&](const char* steps) {
+        game.folders.WriteUserFile("steps", steps);
+        return ExitCodeOf(Play(options));
+    };
+    EXPECT_EQ(play("wait 5\nexpect-none Button"), 0);
+    EXPECT_EQ(play("expect Button"), 1);
+}
+
 TEST_F(Program, RefusesDamagedSettingsAndTouchesNothing) {
     game.folders.WriteUserFile("settings.json", "{\"timeServer\": ");
     options.runSeconds = 1;
@@ -139,6 +149,9 @@ TEST(GameOptions, AreUnderstoodOrRefusedWithAReason) {
     EXPECT_EQ(good.runSeconds, 2.5);
     EXPECT_EQ(good.now, DateTime::FromDate(2026, 12, 24, 9, 30));
     EXPECT_EQ(good.seed, 7u);
+    const GameOptions shot = read({"--shot", "x.png", "--size", "540x960"});
+    EXPECT_EQ(shot.size, IVec2(540, 960));
+    EXPECT_EQ(shot.display, EngineOptions::Display::Offscreen);
 
     const std::vector<std::vector<const char*>> kBad = {{"--fast"},
                                                         {"--run"},
@@ -152,6 +165,8 @@ TEST(GameOptions, AreUnderstoodOrRefusedWithAReason) {
                                                         {"--now", "2026-02-30T10:00"},
                                                         {"--now", "2026-12-24T09:30x"},
                                                         {"--seed", "1.5"},
+                                                        {"--size", "540"},
+                                                        {"--size", "0x960"},
                                                         {"--user-dir"}};
     for (const auto& arguments : kBad)
         EXPECT_NE(read(arguments).error, "") << arguments[0] << " " << arguments.back();

@@ -46,7 +46,7 @@ const Script::Command Script::kCommands[] = {
     {"shot", 2, &Script::Shot},
 };
 
-Script::Script(Services& services, ScriptEyes& eyes, std::string name, std::string_view text)
+Script::Script(Services& services, const ScriptEyes& eyes, std::string name, std::string_view text)
     : m_eyes(eyes),
       m_engine(services),
       m_scene(services),

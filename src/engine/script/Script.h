@@ -35,7 +35,7 @@ class Touches;
 class Script {
 public:
     // The name stands in messages.
-    Script(Services& services, ScriptEyes& eyes, std::string name, std::string_view text);
+    Script(Services& services, const ScriptEyes& eyes, std::string name, std::string_view text);
 
     void Start();
 
@@ -71,7 +71,7 @@ private:
     std::optional<Aim> TakeAim(const Line& line);
     Vec2 FromPicture(float x, float y) const;
 
-    ScriptEyes& m_eyes;
+    const ScriptEyes& m_eyes;
     Injected<Engine> m_engine;
     Injected<Scene> m_scene;
     Injected<Touches> m_touches;
