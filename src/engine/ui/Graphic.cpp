@@ -8,7 +8,7 @@
 
 FIELDS(Graphic, Component, optional(color), optional(takesHits))
 FIELDS(Shape, Graphic)
-FIELDS(Image, Graphic, optional(keepsShape), optional(isGrey), optional(part))
+FIELDS(Image, Graphic, optional(fit), optional(isGrey), optional(part))
 FIELDS(GridImage, Image, optional(columns), optional(rows))
 FIELDS(HitArea, Component, optional(form), optional(grow))
 
@@ -27,24 +27,33 @@ void Image::Draw(Painter& painter, const Rect& whole) {
     if (!m_picture || color.a <= 0) return;
     NamedPicture::Region region = m_pictures->Region(*m_picture, whole.width * painter.Scale());
     Rect area = whole;
-    if (keepsShape && m_picture->width > 0) {
-        const float scale = std::min(whole.width / m_picture->width, whole.height / m_picture->height);
-        area.width = m_picture->width * scale;
-        area.height = m_picture->height * scale;
-        area.x += (whole.width - area.width) / 2;
-        area.y += (whole.height - area.height) / 2;
+    Vec4 shown = part;
+    if (fit != Fit::Stretch && m_picture->width > 0) {
+        const float across = whole.width / m_picture->width, down = whole.height / m_picture->height;
+        if (fit == Fit::Inside) {
+            const float scale = std::min(across, down);
+            area.width = m_picture->width * scale;
+            area.height = m_picture->height * scale;
+            area.x += (whole.width - area.width) / 2;
+            area.y += (whole.height - area.height) / 2;
+        } else {
+            const Vec2 cut =
+                Vec2(1 - std::min(1.0f, across / down), 1 - std::min(1.0f, down / across)) * 0.5f;
+            shown = {cut.x, cut.y, 1 - cut.x, 1 - cut.y};
+        }
     }
     if (m_picture->own) region = {0, 0, 0, 1, 1};
     if (region.layer < 0) return;
-    if (part != Vec4(0, 0, 1, 1)) {
+    if (shown != Vec4(0, 0, 1, 1)) {
         const float width = region.u1 - region.u0, height = region.v1 - region.v0;
-        region.u1 = region.u0 + width * part.z;
-        region.u0 += width * part.x;
-        region.v1 = region.v0 + height * part.w;
-        region.v0 += height * part.y;
+        region.u1 = region.u0 + width * shown.z;
+        region.u0 += width * shown.x;
+        region.v1 = region.v0 + height * shown.w;
+        region.v0 += height * shown.y;
+    }
+    if (fit != Fit::Cover && part != Vec4(0, 0, 1, 1))
         area = {area.x + area.width * part.x, area.y + area.height * (1 - part.w),
                 area.width * (part.z - part.x), area.height * (part.w - part.y)};
-    }
     const Painter::Region source{region.u0, region.v0, region.u1, region.v1, region.layer, isGrey};
     if (m_picture->own)
         painter.AddTexture(area, source, color, m_picture->own);

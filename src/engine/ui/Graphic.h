@@ -45,9 +45,10 @@ public:
     std::string_view PictureName() const {
         return m_picture ? std::string_view(m_picture->name) : std::string_view();
     }
-    bool keepsShape = true;    // false: stretched over its rectangle
-    bool isGrey = false;       // locked, or too dear
-    Vec4 part{0, 0, 1, 1};     // what is seen of it: left, top, right, bottom; cuts, never stretches
+    NESTED_ENUM(Fit, Inside, Cover, Stretch)    // whole, or cut where it doesn't fit, or out of shape
+    Fit fit = Fit::Inside;
+    bool isGrey = false;      // locked, or too dear
+    Vec4 part{0, 0, 1, 1};    // what is seen of it: left, top, right, bottom; cuts, never stretches
 
     void Draw(Painter& painter, const Rect& area) override;
 

@@ -107,7 +107,7 @@ void ApplyFace(NodeBuild& build, Object& object, const NodeValue& value) {
 }
 
 void ApplyPicture(NodeBuild& build, Object& object, const NodeValue& value, const std::string& className) {
-    if (!Knows(build, value, {"name", "grey", "part", "stretch"})) return;
+    if (!Knows(build, value, {"name", "grey", "part", "stretch", "cover"})) return;
     Image* image = CastTo<Image>(build.AddComponent(object, className, {Json(), value.file, value.line}));
     if (!image) return;
     const Json& name = Or(value.value, "name");
@@ -116,7 +116,8 @@ void ApplyPicture(NodeBuild& build, Object& object, const NodeValue& value, cons
     else
         image->SetPicture(name.TextView());
     image->isGrey = value.value["grey"].ToBool();
-    image->keepsShape = !value.value["stretch"].ToBool();
+    if (value.value["stretch"].ToBool()) image->fit = Image::Fit::Stretch;
+    if (value.value["cover"].ToBool()) image->fit = Image::Fit::Cover;
     if (value.value.Has("part") && !FieldValue<Vec4>::Read(image->part, value.value["part"]))
         build.Error(value, "A part is left, top, right and bottom, from 0 to 1");
 }

@@ -21,10 +21,9 @@
 //
 //   shape    "card", or { "like": "card", "radius": 10, ... } as in the styles file
 //   face     "green": the face of a button, with its three states; { "look", "content": "@id" }
-//   img      "tex.currency.Coins", or { "name", "grey", "part", "stretch" }; "" until the game says which
-//   raw      the same for pictures that the game loads: {}
-//   grid     [20, 20]: such a picture cut into cells
-//   text     "#KEY", or { "text", "style", "align": "center top", "wrap", "fit": [smallest, largest],
+//   img      "tex.currency.Coins", or { "name", "grey", "part", "stretch", "cover" }; "" until the game says
+//   which raw      the same for pictures that the game loads: {} grid     [20, 20]: such a picture cut into
+//   cells text     "#KEY", or { "text", "style", "align": "center top", "wrap", "fit": [smallest, largest],
 //   "color",
 //            "outline" }. No words: they stand in the table of texts
 //   color    over the whole graphic
