@@ -54,7 +54,7 @@ ICONS = icons("tex.achievements.bdg_", [
     ("20014", small_tools.rivet_box, ("wood", "copper")),                     # Box of Spare Rivets
     ("20015", keepsakes.book, ("leather", "linen", "brass", "", True)),       # Singed Diary
     ("20016", digging.fork_pick, ("steel", "wood")),                          # Two-Toothed Pick
-    ("20017", loud_things.drum, ("wood", "linen", "story")),                  # Story Drum
+    ("20017", loud_things.story_drum, ("wood", "linen")),                     # Story Drum
     ("20018", small_tools.cart_wheel, ("wood", "iron")),                      # Racing Cart Wheel
     ("20019", fireside.twin_bellows, ("cloth", "wood")),                      # Double Bellows
     ("20020", small_tools.sickle, ("pale_rock", "wood")),                     # Stone Sickle

@@ -103,8 +103,7 @@ def furnace_heart(rng, cage, glow):
     with pose(turn=(-8, 0, 0)):
         plate(glow, heart, 0.5, bevel=0.16)
         plate("spark", [(x * 0.55, z * 0.55) for x, z in heart], 0.6, bevel=0.08)
-        for radius, turn in ((0.98, 0),):
-            ring(cage, radius, 0.1)
+        ring(cage, 0.98, 0.1)
         for z in (-0.42, 0.36):
             reach = math.sqrt(0.96 - z * z)
             tube(cage, [(-reach, -0.1, z), (0, -0.48, z), (reach, -0.1, z)], 0.07)

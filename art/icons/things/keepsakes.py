@@ -2,7 +2,7 @@
 import math
 
 from emblems import tusks
-from shapes import ball, bend, box, disc, lathe, plate, pose, ring, rod, star, stone, taper, tube
+from shapes import ball, bend, box, disc, lathe, plate, pose, ring, rod, solid, star, stone, taper, tube
 from things.machines import way_finder
 
 
@@ -177,7 +177,6 @@ def cork_medal(rng, cork, cloth):
 
 def paper_crown(rng, paper, spots):
     with pose(turn=(10, 0, 0)):
-        points = []
         count = 8
         ring_low, ring_top = [], []
         for k in range(count * 2):
@@ -193,7 +192,6 @@ def paper_crown(rng, paper, spots):
 
 
 def _sheet(paint, corners):
-    from shapes import solid
     inner = [(x * 0.93, y * 0.93, z) for x, y, z in corners]
     solid(paint, corners + inner, [[0, 1, 2, 3], [7, 6, 5, 4], [0, 4, 5, 1], [1, 5, 6, 2], [2, 6, 7, 3],
                                    [3, 7, 4, 0]])

@@ -27,8 +27,9 @@ def frost_horn(rng, bone, frost):
 def shell_horn(rng, shell, inside):
     """It sounds like a shore that nobody here has seen."""
     with pose(turn=(0, -38, 0)):
-        lathe(shell, [(0.05, -1.25), (0.2, -1.1), (0.5, -0.55), (0.78, 0.0), (0.82, 0.25), (0.52, 0.42), (0.54, 0.6),
-                      (0.32, 0.72), (0.33, 0.86), (0.16, 0.96), (0.15, 1.08), (0, 1.25)], sides=22)
+        lathe(shell, [(0.05, -1.25), (0.2, -1.1), (0.5, -0.55), (0.78, 0.0), (0.82, 0.25), (0.52, 0.42),
+                      (0.54, 0.6), (0.32, 0.72), (0.33, 0.86), (0.16, 0.96),
+                      (0.15, 1.08), (0, 1.25)], sides=22)
         for k in range(7):
             a = math.tau * k / 7
             lathe(shell, [(0.17, 0), (0.02, 0.3)], sides=7, at=(0.76 * math.cos(a), 0.76 * math.sin(a), 0.2),
@@ -66,20 +67,19 @@ def victory_gong(rng, metal, frame):
              taper(0.13, 0.02, range(11)))
 
 
-def drum(rng, body, skin, sign=None, size=1.0):
+def story_drum(rng, body, skin):
+    """The pictures on its skin are the story."""
     with pose(turn=(12, 0, 0)):
-        lathe(body, [(0.85, -0.75), (0.66, -0.1), (0.86, 0.4)] if sign else [(0.62, -0.8), (0.86, 0.3)],
-              sides=20)
+        lathe(body, [(0.85, -0.75), (0.66, -0.1), (0.86, 0.4)], sides=20)
         lathe(skin, [(0.92, 0.36), (0.92, 0.5), (0.82, 0.55), (0, 0.55)], sides=24)
         for k in range(12):
             a, b = math.tau * k / 12, math.tau * (k + 0.5) / 12
             tube("rope", [(0.9 * math.cos(a), 0.9 * math.sin(a), 0.38),
                           (0.72 * math.cos(b), 0.72 * math.sin(b), -0.12)], 0.035)
-        if sign == "story":
-            for x, y, turn in ((-0.35, -0.1, 0), (0.1, -0.3, 40), (0.35, 0.15, 80)):
-                plate("cloth", [(-0.16, -0.1), (0.16, -0.1), (0, 0.2)], 0.03, at=(x, y, 0.57),
-                      turn=(90, 0, turn), bevel=0)
-            ring("cloth", 0.66, 0.03, at=(0, 0, 0.56), turn=(90, 0, 0))
+        for x, y, turn in ((-0.35, -0.1, 0), (0.1, -0.3, 40), (0.35, 0.15, 80)):
+            plate("cloth", [(-0.16, -0.1), (0.16, -0.1), (0, 0.2)], 0.03, at=(x, y, 0.57), turn=(90, 0, turn),
+                  bevel=0)
+        ring("cloth", 0.66, 0.03, at=(0, 0, 0.56), turn=(90, 0, 0))
 
 
 def great_drum(rng, body, skin, metal):

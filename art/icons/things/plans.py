@@ -5,7 +5,7 @@
 import math
 
 from emblems import CORNER, coin, flame, tusks
-from shapes import arc, ball, bend, box, cog, crystal, lathe, plate, pose, ring, rod, star, stone, taper, tube
+from shapes import arc, ball, bend, box, cog, lathe, plate, pose, ring, rod, star, stone, taper, tube
 
 
 def improved(thing, sign, **options):
@@ -323,7 +323,8 @@ def mine_of(ore):
         with pose(at=(-0.3, 0.5, 0.25)):
             box("rock", 2.1, 1.1, 1.5, taper=0.72, at=(0, 0.5, 0.02), bevel=0.22)
             box("rock", 1.1, 0.9, 1.1, taper=0.7, at=(-0.42, 0.6, 0.72), bevel=0.18)
-            plate("ink", [(-0.56, -0.75), (0.56, -0.75), (0.48, 0.3), (-0.48, 0.3)], 0.3, at=(0, -0.12, 0), bevel=0)
+            plate("ink", [(-0.56, -0.75), (0.56, -0.75), (0.48, 0.3), (-0.48, 0.3)], 0.3, at=(0, -0.12, 0),
+                  bevel=0)
             for side in (-1, 1):
                 box("wood", 0.24, 0.3, 1.12, at=(side * 0.6, -0.25, -0.2), turn=(0, -side * 4, 0))
             box("wood", 1.6, 0.34, 0.26, at=(0, -0.26, 0.45), bevel=0.05)

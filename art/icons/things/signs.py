@@ -57,9 +57,8 @@ def lock(rng, body, shackle, opened=False):
     with pose(turn=(-10, 0, 0)):
         box(body, 1.45, 0.6, 1.15, at=(0, 0, -0.4), bevel=0.12)
         bow = [(x * 0.46, 0, z * 0.5 + 0.5) for x, _, z in arc(1, 0, 180, 14)]
-        foot = [(0.46, 0, 0.1)] if not opened else []
-        with pose(at=(0.0, 0, 0.16 if opened else 0.0), turn=(0, 0, 0)):
-            tube(shackle, foot + bow + [(-0.46, 0, 0.0)], 0.13)
+        foot = [] if opened else [(0.46, 0, 0.1)]
+        tube(shackle, foot + bow + [(-0.46, 0, 0.0)], 0.13, at=(0, 0, 0.16 if opened else 0))
         rod("ink", 0.16, 0.66, at=(0, 0, -0.3), turn=(90, 0, 0))
         plate("ink", [(-0.06, -0.3), (0.06, -0.3), (0.11, -0.72), (-0.11, -0.72)], 0.64, bevel=0)
 

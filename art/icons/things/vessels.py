@@ -139,8 +139,7 @@ def cistern(rng, rock, water):
                          (-0.62 + 0.31 * k, -0.76, -0.7)], 0.05,
                  smooth=False)
     lathe(water, [(0, 0.3), (0.2, 0.45), (0, 0.95)], sides=14)
-    for radius in (0.42,):
-        ring("white", radius, 0.03, at=(0, 0, 0.1), turn=(90, 0, 0))
+    ring("white", 0.42, 0.03, at=(0, 0, 0.1), turn=(90, 0, 0))
 
 
 def barrel_in_barrel(rng, outer, inner, hoop):
