@@ -29,7 +29,7 @@ out vec3 v_shown;
 #else
 out vec3 v_still;    // all light that no shadow takes away
 out vec3 v_sun;
-out vec3 v_shadow;
+out vec4 v_shadow;
 #endif
 #endif
 
@@ -52,7 +52,6 @@ void main() {
     vec3 sun = albedo * sunLight(normal, place.xyz) * (1.0 - a_normal.w);
     still = graded(mix(_FogColor, still, clear), 1.0);
     sun = graded(sun * clear, 0.0);
-    // The light is so far away that a facet may do without a projection of its own at every pixel.
     float texel = _NormalBias * (_ShadowMatrix * place).w;    // grows with the distance from the light
     vec4 shadow = _ShadowMatrix * vec4(place.xyz + normal * texel, 1.0);
 #if SMALL
@@ -60,7 +59,7 @@ void main() {
 #else
     v_still = still;
     v_sun = sun;
-    v_shadow = shadow.xyz / shadow.w;
+    v_shadow = shadow;
 #endif
 #endif
 }
@@ -76,7 +75,7 @@ void main() { o_color = vec4(v_shown, 1.0); }
 #include shadow
 in vec3 v_still;
 in vec3 v_sun;
-in vec3 v_shadow;
+in vec4 v_shadow;
 out vec4 o_color;
-void main() { o_color = vec4(shown(v_still + v_sun * sunShare(v_shadow)), 1.0); }
+void main() { o_color = vec4(shown(v_still + v_sun * sunShare(v_shadow.xyz / v_shadow.w)), 1.0); }
 #endif

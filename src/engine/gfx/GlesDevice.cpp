@@ -23,7 +23,7 @@ constexpr PixelLayout kLayouts[] = {
     {GL_R8, GL_RED, GL_UNSIGNED_BYTE, 1},
     {GL_RGBA16F, GL_RGBA, GL_HALF_FLOAT, 8},
     {GL_DEPTH_COMPONENT24, GL_DEPTH_COMPONENT, GL_UNSIGNED_INT, 4},
-    {GL_DEPTH_COMPONENT16, GL_DEPTH_COMPONENT, GL_UNSIGNED_SHORT, 2},
+    {GL_DEPTH_COMPONENT24, GL_DEPTH_COMPONENT, GL_UNSIGNED_INT, 4},
 };
 static_assert(std::size(kLayouts) == EnumCount<TextureInfo::Format>());
 

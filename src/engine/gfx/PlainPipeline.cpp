@@ -103,6 +103,7 @@ void PlainPipeline::SetLights(RenderContext& context, const Seen& seen) const {
     values.Set("_MainLightSpotAngles", sun ? SpotAngles(*sun) : Vec4(0, 1, 0, 0));
     CommandList switches("Lighting");
     switches.SwitchKeyword("_MAIN_LIGHT_NOATTENUATION", !sun || !sun->fades);
+    switches.SwitchKeyword("_MAIN_LIGHT_NOCONE", !sun || !sun->fades);
     context.Execute(switches);
     SetShadows(context, seen, sun);
 }
@@ -110,14 +111,7 @@ void PlainPipeline::SetLights(RenderContext& context, const Seen& seen) const {
 void PlainPipeline::SetShadows(RenderContext& context, const Seen& seen, const Light* sun) const {
     ShaderValues& values = context.Values();
     const int size = sun ? shadowMapSize : 1;
-    CameraView light;
-    if (sun) {
-        light.position = sun->GetObject().Position();
-        light.rotation = sun->GetObject().Rotation();
-        light.fieldOfView = sun->outerAngle;
-        light.near = sun->range * sun->shadowNear / 10;
-        light.far = sun->range;
-    }
+    const CameraView light = sun ? sun->ShadowView() : CameraView();
     const Mat4 projection = light.Projection();
     // From clip space to the texture: 0 to 1 on all axes.
     Mat4 half(0.5f);

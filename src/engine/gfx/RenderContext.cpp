@@ -281,7 +281,10 @@ TextureId RenderContext::DrawShadows(const Seen& seen, const Mat4& view, const M
 
     const TargetId target = m_target;
     const Rect viewport = m_viewport;
-    const DrawState state = std::exchange(m_state, {.slopeBias = slopeBias});
+    // The rim stays empty: whatever lies outside the map reads it, and is lit.
+    const float within = static_cast<float>(std::max(size - 4, 1));
+    const Rect inside{2, 2, within, within};
+    const DrawState state = std::exchange(m_state, {.slopeBias = slopeBias, .scissor = inside});
     m_values.Set(kViewProjection, lightView);
     const TextureId map = m_shadowMap->Draw(
         size, {.key = key,
