@@ -3,11 +3,18 @@
 #include "core/TimeProvider.h"
 #include "economy/CampaignDomainController.h"
 #include "economy/MineDomainController.h"
+#include "liveops/TutorialDomainController.h"
 
 #include <algorithm>
 
 FeatureLockController::FeatureLockController(Services& services)
-    : m_campaignDC(services), m_mineDC(services), m_timeProvider(services) {}
+    : m_campaignDC(services), m_mineDC(services), m_timeProvider(services), m_tutorialDC(services) {}
+
+void FeatureLockController::UnlockFeature(LockableFeature feature) {
+    if (std::ranges::find(m_unlockedFeatures, feature) == m_unlockedFeatures.end())
+        m_unlockedFeatures.push_back(feature);
+    onFeatureUnlocked.Raise(feature);
+}
 
 bool FeatureLockController::IsFeatureUnlocked(LockableFeature feature) const {
     using Mode = CampaignDefinition::FeatureMode;
@@ -16,6 +23,9 @@ bool FeatureLockController::IsFeatureUnlocked(LockableFeature feature) const {
     const bool isMain = m_campaignDC->IsDefaultCampaign();
     const bool hasRunes = campaign.Definition().runesAndAcademyMode != Mode::Disabled;
     const std::vector<int>& mineSets = m_mineDC->UnlockedMineSets();
+    const auto hasReachedStep = [this](int step) {
+        return m_tutorialDC->TutorialCompleted() || m_tutorialDC->CurrentStepIndex() >= step;
+    };
     switch (feature) {
         case LockableFeature::HelpPanels:
             return chapter == 0;
@@ -27,6 +37,14 @@ bool FeatureLockController::IsFeatureUnlocked(LockableFeature feature) const {
             return hasRunes && chapter >= 2 && !isMain;
         case LockableFeature::BoostersButton:
             return isMain || campaign.Definition().boostersMode != Mode::Disabled;
+        case LockableFeature::OffersHomeWidget:
+            return hasReachedStep(8);
+        case LockableFeature::TournamentAccess:
+            return isMain && hasReachedStep(8);
+        case LockableFeature::EventAccess:
+            return isMain && hasReachedStep(10);
+        case LockableFeature::EventParticipation:
+            return isMain && hasReachedStep(13);
         case LockableFeature::TournamentParticipation:
         case LockableFeature::RuneStonesTribe:
             return chapter > 1;
@@ -43,6 +61,6 @@ bool FeatureLockController::IsFeatureUnlocked(LockableFeature feature) const {
                                  DateTime::FromDate(2026, 4, 10, 0, 0, 0, TimeKind::Local),
                                  DateTime::FromDate(2026, 4, 16, 0, 0, 0, TimeKind::Local));
         default:
-            return false;    // those of the tutorial open with it
+            return false;    // these never open
     }
 }

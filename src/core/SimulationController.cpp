@@ -10,8 +10,12 @@
 #include <limits>
 
 namespace {
-constexpr float kForEver = std::numeric_limits<float>::infinity();
+// Nobody waits for the replay of a time that has no end.
+int StepsIn(float quotient, float (*round)(float)) {
+    constexpr float kMost = 1e9f;
+    return std::isfinite(quotient) ? static_cast<int>(round(std::clamp(quotient, 0.f, kMost))) : 0;
 }
+}    // namespace
 
 void SimulationController::SimulationEvent::Invoke() {
     if (std::exchange(m_invoked, true)) return;
@@ -47,38 +51,33 @@ void SimulationController::FastForward(float seconds, float maxSeconds, std::spa
     InvokeSimulationEvents(std::numeric_limits<float>::denorm_min(), events);
 
     const float step = m_gameConstants->SimulationStepSeconds;
-    const float stepCount = std::floor(seconds / step);
-    if (std::isfinite(stepCount)) {
-        float elapsed = 0;
-        for (float i = 0; i < stepCount; ++i, elapsed += step) {
-            Feed(step, elapsed, maxSeconds);
-            InvokeSimulationEvents(elapsed, events);
-        }
+    for (int i = 0, count = StepsIn(seconds / step, std::floor); i < count; ++i) {
+        const float elapsed = static_cast<float>(i) * step;
+        Step(step, [&](const SimulationListener& listener) {
+            return listener.maxIdleTimeScale * maxSeconds > elapsed;
+        });
+        InvokeSimulationEvents(elapsed, events);
     }
 
-    InvokeSimulationEvents(kForEver, events);
+    InvokeSimulationEvents(std::numeric_limits<float>::infinity(), events);
     OnFastForwardSimulationStateChanged.Raise(false);
 }
 
 void SimulationController::FastForwardUnclamped(float seconds) {
     const float step = m_gameConstants->SimulationStepSeconds;
-    const float stepCount = seconds / step;
-    for (float i = 0; i < stepCount; ++i) UpdateTime(step);
+    for (int i = 0, count = StepsIn(seconds / step, std::ceil); i < count; ++i) UpdateTime(step);
 }
 
-void SimulationController::UpdateTime(float deltaTime) { Feed(deltaTime, 0, kForEver); }
+void SimulationController::UpdateTime(float deltaTime) {
+    Step(deltaTime, [](const SimulationListener&) { return true; });
+}
 
-void SimulationController::UpdateCurrentTime(float seconds) {
+template <class Filter>
+void SimulationController::Step(float seconds, Filter isFed) {
     m_currentTime += TimeSpan::FromSeconds(seconds);
-}
-
-// In a replay only those whose share of the longest time away isn't used up.
-void SimulationController::Feed(float deltaTime, float elapsed, float maxSeconds) {
-    UpdateCurrentTime(deltaTime);
     m_isFeeding = true;
     for (SimulationListener* listener : m_simulationListeners)
-        if (maxSeconds == kForEver || listener->maxIdleTimeScale * maxSeconds > elapsed)
-            listener->callback(m_currentTime, deltaTime);
+        if (isFed(*listener)) listener->callback(m_currentTime, seconds);
     m_isFeeding = false;
 }
 

@@ -60,8 +60,8 @@ public:
 
 private:
     void UpdateTime(float deltaTime);
-    void UpdateCurrentTime(float seconds);
-    void Feed(float deltaTime, float elapsed, float maxSeconds);
+    template <class Filter>
+    void Step(float seconds, Filter isFed);
     static void InvokeSimulationEvents(float time, std::span<SimulationEvent> events);
 
     Injected<EventNotifierSystem> m_eventNotifierSystem;

@@ -6,6 +6,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/platform/Engine.h"
+#include "liveops/LeaderboardService.h"
 #include "presentation/ActivityController.h"
 #include "services/AdService.h"
 #include "services/RemoteConfig.h"
@@ -69,7 +70,7 @@ void InitialLoadActivity::Quinary() {
 
 void InitialLoadActivity::Senary() {
     BeginStage("Senary");
-    // [LeaderboardService]
+    m_services.Get<LeaderboardService>();    // makes up its rivals
     InitialLoadComplete();
 }
 

@@ -31,6 +31,15 @@ TEST(EventNotifierSystem, TellsOnlyChangesOfThePause) {
     EXPECT_EQ(heard, "PpRrPpQQ");
 }
 
+TEST(EventNotifierSystem, HearsTheWindow) {
+    TestGame game;
+    game.Get<SimulationController>().Initialize();
+    game.engine.onFocused.Raise(false);
+    EXPECT_EQ(game.Get<FrameTime>().Scale(), 0);
+    game.engine.onFocused.Raise(true);
+    EXPECT_EQ(game.Get<FrameTime>().Scale(), 1);
+}
+
 class FrameOrder : public testing::Test {
 protected:
     FrameOrder() {
