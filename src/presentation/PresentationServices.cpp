@@ -7,6 +7,7 @@
 #include "presentation/ControllerController.h"
 #include "presentation/EntityController.h"
 #include "presentation/ScreenLocker.h"
+#include "presentation/ViewProvider.h"
 
 void AddPresentationServices(Services& services) {
     AddSceneService<ActivityController>(services, "ActivityController");
@@ -14,4 +15,5 @@ void AddPresentationServices(Services& services) {
     services.Add<ControllerController>();
     services.Add<EntityControllerFactory>();
     services.Add<ScreenLocker>();
+    services.Add<ViewProvider>();
 }

@@ -1,5 +1,8 @@
 #include "screens/ScreenServices.h"
 
 #include "engine/base/Services.h"
+#include "screens/economy/mine/MineRenderData.h"
 
-void AddScreenServices(Services&) {}
+void AddScreenServices(Services& services) {
+    services.Add<MineUpgradeableVectorRenderData::Factory>();
+}

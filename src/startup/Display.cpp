@@ -1,13 +1,46 @@
 #include "startup/Display.h"
 
 #include "core/GameFolders.h"
+#include "core/LocalizationManager.h"
+#include "engine/audio/Mixer.h"
+#include "engine/audio/Sounds.h"
 #include "engine/base/AssetFolder.h"
 #include "engine/base/Services.h"
+#include "engine/gfx/Camera.h"
+#include "engine/gfx/RenderWorld.h"
 #include "engine/gfx/SceneEngine.h"
+#include "engine/platform/Engine.h"
 #include "engine/scene/NodeFile.h"
 #include "engine/scene/SceneFiles.h"
 #include "engine/ui/Interface.h"
 #include "engine/ui/ViewLanguage.h"
+
+namespace {
+// The camp is heard from the point of the ground in view: at the camera itself it would be all but silent.
+class Ears {
+public:
+    explicit Ears(Services& services) : m_engine(services), m_mixer(services), m_world(services) {}
+    void Initialize() {
+        m_subscriptions.Listen(m_engine->onFrameEnd, [this] { Update(); });
+    }
+
+private:
+    void Update() {
+        if (const Camera* camera = m_world->MainCamera()) {
+            const Object& eye = camera->GetObject();
+            const Ray sight{eye.Position(), eye.Forward()};
+            const float distance = sight.along.y < -0.01f ? -sight.from.y / sight.along.y : 0;
+            m_mixer->SetListener(sight.At(distance), sight.along, eye.Up());
+        }
+        m_mixer->Update();
+    }
+
+    Injected<Engine> m_engine;
+    Injected<Mixer> m_mixer;
+    Injected<RenderWorld> m_world;
+    Subscriptions m_subscriptions;
+};
+}    // namespace
 
 void AddDisplayServices(Services& services) {
     services.AddMaker<AssetFolder>([](Services& own) {
@@ -16,11 +49,23 @@ void AddDisplayServices(Services& services) {
     services.Add<NodeFiles>();
     SceneEngine::AddServices(services);
     Interface::AddServices(services);
+    services.Add<Sounds>();
+    // Whoever can't be seen isn't heard either.
+    services.AddMaker<Mixer>([](Services& own) {
+        const bool isAudible = own.Get<Engine>().HasWindow();
+        return std::make_unique<Mixer>(own, isAudible ? Mixer::Output::Device : Mixer::Output::Silent);
+    });
+    services.Add<Ears>();
 }
 
 void InitializeDisplay(Services& services) {
     AddSceneLanguage(services.Get<NodeFiles>());
     AddViewLanguage(services);
+    const LocalizationManager& texts = services.Get<LocalizationManager>();
+    services.Get<ViewWords>().findText = [&texts](std::string_view key) {
+        return std::optional(texts.Localize(key));
+    };
     services.Get<Interface>().Initialize();
     services.Get<SceneEngine>().Initialize();
+    services.Get<Ears>().Initialize();
 }

@@ -27,8 +27,6 @@ bool InitialLoadActivity::OnActivityEnter(EntranceData data, Callback onEntered)
 
 // What stands in brackets has its place in the order but isn't there yet.
 
-// What stands in brackets has its place in the order but isn't there yet.
-
 void InitialLoadActivity::PrimaryLoad() {
     BeginStage("PrimaryLoad");
     m_services.Get<RenderController>().Initialize();

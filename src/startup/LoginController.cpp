@@ -8,7 +8,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "presentation/ActivityController.h"
-#include "scene/HomeActivity.h"
+#include "screens/home/HomeActivity.h"
 #include "services/ProfileController.h"
 
 FIELDS(LoginController, EntityController)

@@ -28,7 +28,7 @@ constexpr int64_t kMorning = 1'798'102'800'000'000;    // 2026-12-24 09:00 UTC
 constexpr double kHour = 3600, kLook = 5;              // seconds between two looks at the camp
 constexpr double kLongestVisit = 10 * 60;
 constexpr double kFirstHours = 2 * kHour;    // in which there must always be something to buy
-constexpr double kDeadEnd = 3 * kHour;      // of play without buying anything
+constexpr double kDeadEnd = 3 * kHour;       // of play without buying anything
 constexpr int64_t kWorthSelling = 30;        // Prestige
 
 // Every Coin that came and went. A camp that is sold keeps those that were left in it.

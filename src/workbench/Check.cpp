@@ -50,7 +50,7 @@ int Check(std::span<const std::string> arguments) {
     ViewStudio viewStudio(game, IVec2(1080, 1920), ViewStudio::Display::None);
     CheckFiles(viewStudio, views, findings);
     if (!scenes.empty()) {
-        SceneStudio sceneStudio(game / "assets", IVec2(1080, 1920), false);
+        SceneStudio sceneStudio(game, IVec2(1080, 1920), false);
         CheckFiles(sceneStudio, scenes, findings);
     }
 

@@ -1,38 +1,29 @@
 #include "workbench/SceneStudio.h"
 
-#include "engine/base/AssetFolder.h"
 #include "engine/gfx/Camera.h"
 #include "engine/gfx/Device.h"
 #include "engine/gfx/RenderWorld.h"
 #include "engine/gfx/Renderer.h"
-#include "engine/gfx/SceneEngine.h"
 #include "engine/gfx/StaticGeometry.h"
 #include "engine/platform/Engine.h"
 #include "engine/scene/NodeFile.h"
 #include "engine/scene/Scene.h"
-#include "engine/scene/SceneFiles.h"
-#include "engine/ui/Interface.h"
-#include "engine/ui/ViewLanguage.h"
+#include "startup/Composition.h"
+#include "startup/Display.h"
 
 #include <glm/gtc/quaternion.hpp>
 #include <glm/trigonometric.hpp>
 
-SceneStudio::SceneStudio(const std::filesystem::path& assets, IVec2 size, bool draws)
-    : m_assets(std::make_unique<AssetFolder>(assets)) {
+SceneStudio::SceneStudio(const std::filesystem::path& game, IVec2 size, bool draws) : m_folders(game, "") {
     using Display = EngineOptions::Display;
     m_engine = std::make_unique<Engine>(
         m_services,
         EngineOptions{
             .display = draws ? Display::Offscreen : Display::None, .size = size, .clock = &m_clock});
     if (!IsReady()) return;
-    m_services.AddExisting<AssetFolder>(*m_assets);
-    m_services.Add<NodeFiles>();
-    SceneEngine::AddServices(m_services);
-    Interface::AddServices(m_services);
-    AddSceneLanguage(m_services.Get<NodeFiles>());
-    AddViewLanguage(m_services);
-    m_services.Get<Interface>().Initialize();
-    m_services.Get<SceneEngine>().Initialize();
+    m_services.AddExisting<GameFolders>(m_folders);
+    ComposeGame(m_services);
+    InitializeDisplay(m_services);
 }
 
 SceneStudio::~SceneStudio() = default;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/GameFolders.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Math.h"
 #include "engine/base/Services.h"
@@ -9,7 +10,6 @@
 #include <memory>
 #include <string>
 
-class AssetFolder;
 class Engine;
 class Object;
 
@@ -17,7 +17,7 @@ class Object;
 // frames.
 class SceneStudio {
 public:
-    SceneStudio(const std::filesystem::path& assets, IVec2 size, bool draws = true);
+    SceneStudio(const std::filesystem::path& game, IVec2 size, bool draws = true);
     ~SceneStudio();
     bool IsReady() const;    // false, after an error line, where nothing can be drawn
 
@@ -33,7 +33,7 @@ private:
     void AddCamera(Object& scene);
 
     ManualTimeSource m_clock{0};
-    std::unique_ptr<AssetFolder> m_assets;
+    GameFolders m_folders;
     Services m_services;
     std::unique_ptr<Engine> m_engine;
     Object* m_scene = nullptr;

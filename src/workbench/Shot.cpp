@@ -31,7 +31,7 @@ Picture ShotOfView(const std::filesystem::path& game, const std::string& name, I
 }
 
 Picture ShotOfScene(const std::filesystem::path& game, const std::string& name, IVec2 size) {
-    SceneStudio studio(game / "assets", size);
+    SceneStudio studio(game, size);
     if (!studio.IsReady()) return {};
     studio.GetServices().Get<ViewWords>().showsSamples = true;
     if (!studio.Show(name + ".scene")) return {};

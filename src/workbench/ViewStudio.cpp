@@ -1,26 +1,23 @@
 #include "workbench/ViewStudio.h"
 
-#include "engine/base/AssetFolder.h"
 #include "engine/gfx/Device.h"
-#include "engine/gfx/Shaders.h"
 #include "engine/platform/Engine.h"
 #include "engine/scene/NodeFile.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Interface.h"
 #include "engine/ui/Styles.h"
 #include "engine/ui/ViewLanguage.h"
+#include "startup/Composition.h"
 
 ViewStudio::ViewStudio(const std::filesystem::path& game, std::optional<IVec2> size, Display display)
-    : m_assets(std::make_unique<AssetFolder>(game / "assets")), m_texts(game) {
+    : m_folders(game, ""), m_texts(game) {
     m_engine = std::make_unique<Engine>(
         m_services,
         EngineOptions{
             .display = display, .size = size, .clock = display == Display::Window ? nullptr : &m_clock});
     if (!IsReady()) return;
-    m_services.AddExisting<AssetFolder>(*m_assets);
-    m_services.Add<NodeFiles>();
-    m_services.Add<Shaders>();
-    Interface::AddServices(m_services);
+    m_services.AddExisting<GameFolders>(m_folders);
+    ComposeGame(m_services);    // widgets of the game ask for its services
     AddViewLanguage(m_services);
     ViewWords& words = m_services.Get<ViewWords>();
     words.showsSamples = true;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/GameFolders.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Event.h"
 #include "engine/base/Math.h"
@@ -13,7 +14,6 @@
 #include <memory>
 #include <string>
 
-class AssetFolder;
 class Object;
 
 // Shows single views outside the game, filled with the samples that their files hold. Without a window it
@@ -38,7 +38,7 @@ public:
 
 private:
     ManualTimeSource m_clock{0};
-    std::unique_ptr<AssetFolder> m_assets;
+    GameFolders m_folders;
     ViewTexts m_texts;
     Services m_services;
     std::unique_ptr<Engine> m_engine;

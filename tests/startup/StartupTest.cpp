@@ -6,7 +6,7 @@
 #include "engine/base/Log.h"
 #include "presentation/ActivityController.h"
 #include "presentation/ActivityTransitionController.h"
-#include "scene/HomeActivity.h"
+#include "screens/home/HomeActivity.h"
 #include "startup/GameOptions.h"
 #include "startup/InitialLoadActivity.h"
 #include "startup/RunGame.h"

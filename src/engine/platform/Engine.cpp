@@ -103,6 +103,8 @@ Engine::~Engine() = default;
 
 bool Engine::IsReady() const { return m_parts->device != nullptr; }
 Device& Engine::GetDevice() const { return *m_parts->device; }
+bool Engine::HasWindow() const { return m_parts->window != nullptr; }
+
 float Engine::Dpi() const { return m_parts->window ? m_parts->window->Dpi() : 0; }
 
 void Engine::Quit(int exitCode) {

@@ -58,6 +58,7 @@ public:
     int TargetFps() const { return m_targetFps; }
 
     Device& GetDevice() const;
+    bool HasWindow() const;
     float Dpi() const;    // dots an inch; 0 if unknown
 
     Event<bool> onPaused;     // true: hidden or minimised

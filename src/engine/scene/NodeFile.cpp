@@ -109,6 +109,17 @@ Object* NodeFiles::Make(Scene& scene, const std::shared_ptr<const Node>& node, c
     return &object;
 }
 
+bool NodeFiles::IsComplete(const Object& root) {
+    const auto isFilled = [](Component* component, const FieldInfo& field) {
+        return !field.isRequired || field.type->kind != FieldType::Kind::Reference ||
+               field.type->target(field.address(component));
+    };
+    for (Component* component : root.AllBelow<Component>(true))
+        for (const FieldInfo* field : component->GetClass().AllFields())
+            if (!isFilled(component, *field)) return false;
+    return true;
+}
+
 void NodeFiles::LookForChanges() {
     std::set<std::string> changed;
     for (const auto& [name, file] : m_files)

@@ -110,6 +110,10 @@ public:
         return clone ? clone->template Get<T>() : nullptr;
     }
 
+    // Whether nothing in a tree lacks a field that it needs. Who shows what isn't complete must be ready for
+    // holes.
+    static bool IsComplete(const Object& root);
+
     // Looks whether files have changed since they were read, forgets those, and names everything built from
     // them: "ui/storageView.view".
     void LookForChanges();

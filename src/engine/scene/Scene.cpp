@@ -9,6 +9,9 @@ Scene::Scene(Services& services)
 
 // Everything ends in silence: the services that components would call may be gone already.
 Scene::~Scene() {
+    // What dies now must not reach for what has died before: all references read as none already.
+    for (const std::unique_ptr<Object>& object : m_parts->objects)
+        if (object->m_life) object->m_life->isOver = true;
     for (size_t i = 0; i < m_parts->routines.size(); ++i) m_parts->routines[i]->Stop();
 }
 

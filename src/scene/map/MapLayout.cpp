@@ -3,6 +3,7 @@
 #include "engine/anim/ParticleSystem.h"
 #include "scene/camera/CameraRig.h"
 #include "scene/map/MineComponent.h"
+#include "scene/map/WalkingGround.h"
 
 #include <algorithm>
 #include <limits>
@@ -10,7 +11,7 @@
 FIELDS(MapLayout, Component, required(m_rig), optional(defaultPosition), optional(defaultFov),
        optional(m_ground), optional(m_storage), optional(m_refinery), optional(m_constructor),
        optional(m_beacon), optional(m_bonfire), required(m_mapObj), required(m_mines),
-       optional(mineParticleSystem), optional(m_fowSets))
+       optional(mineParticleSystem), required(m_walkingGround), optional(m_fowSets))
 
 void MapLayout::Initialize(const MapRenderData& data) {
     m_mapObjects = m_mapObj;
@@ -21,7 +22,7 @@ void MapLayout::Initialize(const MapRenderData& data) {
                                [this](MapObjectComponent& clicked) { onMapObjectClicked.Raise(clicked); });
     }
     for (MineComponent* mine : m_mines)
-        mine->SetUnits(data.porterResourceName, data.minerResourceName, mineParticleSystem);
+        mine->SetUnits(data.porterResourceName, data.minerResourceName, mineParticleSystem, m_walkingGround);
     ResetMap();
     for (const auto& object : data.mapObjects) UpdateMapObject(object);
     for (const int set : data.visibleMineSets) UnlockMineSet(set);
@@ -51,8 +52,7 @@ void MapLayout::UpdateMapObject(const std::shared_ptr<MapObjectRenderData>& data
 }
 
 void MapLayout::UnlockMineSet(int set) {
-    if (set < 0 || set >= static_cast<int>(m_fowSets.size())) return;
-    m_fowSets[static_cast<size_t>(set)]->SetActive(true);
+    if (set >= 0 && set < static_cast<int>(m_fowSets.size())) m_fowSets[static_cast<size_t>(set)]->SetActive(true);
     for (MapObjectComponent* object : m_mapObjects)
         if (object->Set() == set) object->Reveal();
 }

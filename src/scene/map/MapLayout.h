@@ -7,6 +7,7 @@
 class CameraRig;
 class MineComponent;
 class ParticleSystem;
+class WalkingGround;
 
 // The root of an area: its camera, everything that can be tapped, its mines, and the fog over land that
 // nobody has opened yet. The home screen talks to the map through it alone.
@@ -42,6 +43,7 @@ private:
     std::vector<MapObjectComponent*> m_mapObj;    // all but the mines
     std::vector<MineComponent*> m_mines;
     ParticleSystem* mineParticleSystem = nullptr;
+    WalkingGround* m_walkingGround = nullptr;
     std::vector<Object*> m_fowSets;    // what each mine set reveals, by its id
 
     std::vector<MapObjectComponent*> m_mapObjects;    // all; searched in this order

@@ -21,10 +21,12 @@ std::string FileOf(std::string resource) {
 }
 }    // namespace
 
-void MineComponent::SetUnits(std::string porterResource, std::string minerResource, ParticleSystem* chips) {
+void MineComponent::SetUnits(std::string porterResource, std::string minerResource, ParticleSystem* chips,
+                             const WalkingGround* ground) {
     m_porterResource = std::move(porterResource);
     m_minerResource = std::move(minerResource);
     m_chips = chips;
+    m_ground = ground;
     if (priceComponent) priceComponent->GetObject().SetActive(false);
 }
 
@@ -40,7 +42,7 @@ void MineComponent::SetData(const std::shared_ptr<MapObjectRenderData>& data) {
         return;
     }
     if (!m_ship) LoadUnits();
-    if (m_ship) m_ship->Init(m_storagePoint->Position(), m_minePoint->Position(), m_cargoMaterial);
+    if (m_ship) m_ship->Init(m_ground, m_storagePoint->Position(), m_minePoint->Position(), m_cargoMaterial);
 }
 
 void MineComponent::Reveal() {

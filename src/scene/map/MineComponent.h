@@ -9,13 +9,15 @@ class NodeFiles;
 class ParticleSystem;
 class ShipClickHandler;
 class ShipComponent;
+class WalkingGround;
 
 // A mine site. Unbuilt it shows its price as soon as its set is revealed; built it has a miner who swings his
 // pick and a porter who follows the simulation.
 class MineComponent : public MapObjectComponent {
 public:
-    // The models of both orcs, and the chips that all miners of an area share.
-    void SetUnits(std::string porterResource, std::string minerResource, ParticleSystem* chips);
+    // The models of both orcs, the chips that all miners of an area share, and the ground they walk on.
+    void SetUnits(std::string porterResource, std::string minerResource, ParticleSystem* chips,
+                  const WalkingGround* ground);
 
     Vec3 CanvasPosition() const override;    // over the place where the ore arrives
     void SetData(const std::shared_ptr<MapObjectRenderData>& data) override;
@@ -40,6 +42,7 @@ private:
     Injected<NodeFiles> m_nodeFiles;
     std::string m_porterResource, m_minerResource;
     ParticleSystem* m_chips = nullptr;
+    const WalkingGround* m_ground = nullptr;
     std::shared_ptr<MapMineRenderData> m_mineData;
     ObjRef<MinerComponent> m_miner;
     ObjRef<ShipComponent> m_ship;

@@ -20,8 +20,9 @@ constexpr float kMostTurnToCamera = 0.85f;    // of a porter who stands stunned
 constexpr float kCargoSeconds = 0.5f;
 }    // namespace
 
-void ShipComponent::Init(const Vec3& storagePoint, const Vec3& minePosition,
+void ShipComponent::Init(const WalkingGround* ground, const Vec3& storagePoint, const Vec3& minePosition,
                          const MaterialName& cargoMaterial) {
+    m_ground = ground;
     m_storagePosition = storagePoint;
     m_minePosition = minePosition;
     if (MeshRenderer* ore = m_cargo->GetBelow<MeshRenderer>(true)) ore->SetMaterial(cargoMaterial);
@@ -41,9 +42,8 @@ void ShipComponent::OnSwitchOn() {
 void ShipComponent::OnSwitchOff() { m_cargo->SetLocalScale(m_cargoScale); }
 
 void ShipComponent::CreatePath() {
-    const WalkingGround* ground = GetObject().GetAbove<WalkingGround>();
     const std::vector<Vec3> corners =
-        ground ? ground->FindWay(m_minePosition, m_storagePosition) : std::vector<Vec3>();
+        m_ground ? m_ground->FindWay(m_minePosition, m_storagePosition) : std::vector<Vec3>();
     m_pathCreationFailed = corners.size() < 2;
     if (!m_pathCreationFailed) m_path = MakePorterLoop(corners);
     m_firstFrame = true;

@@ -12,7 +12,8 @@ class WalkingGround;
 class ShipComponent : public Component {
 public:
     // The way is sought anew with his next step.
-    void Init(const Vec3& storagePoint, const Vec3& minePosition, const MaterialName& cargoMaterial);
+    void Init(const WalkingGround* ground, const Vec3& storagePoint, const Vec3& minePosition,
+              const MaterialName& cargoMaterial);
 
     // One frame: the share of his present leg, whether he carries ore home, his speed, and how stunned he is,
     // 0 to 1.
@@ -32,6 +33,7 @@ private:
     Animator* m_animator = nullptr;
     Object* m_cargo = nullptr;    // the ore on his back
 
+    const WalkingGround* m_ground = nullptr;
     Vec3 m_storagePosition{0}, m_minePosition{0};
     AnimationCurve3 m_path;    // there and back
     bool m_pathCreationFailed = false;

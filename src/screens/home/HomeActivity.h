@@ -4,6 +4,8 @@
 #include "presentation/Activity.h"
 
 class ActivityTransitionController;
+class EntityControllerFactory;
+class HomeController;
 
 // The camp itself: where every game begins and every way back ends.
 class HomeActivity : public Activity {
@@ -14,9 +16,12 @@ public:
     };
 
     bool OnActivityEnter(EntranceData data, Callback onEntered) override;
+    void OnActivityExit(Callback onExited) override;
 
 private:
     Injected<ActivityTransitionController> m_activityTransitionController;
+    Injected<EntityControllerFactory> m_entityControllerFactory;
+    std::shared_ptr<HomeController> m_homeController;
 
     HAS_FIELDS(HomeActivity);
 };
