@@ -25,7 +25,7 @@ constexpr double kFrame = 1 / 30.;
 
 class AnimationTest : public testing::Test {
 protected:
-    SceneStudio studio{PROJECT_FOLDER "/assets", {90, 160}, false};
+    SceneStudio studio{PROJECT_FOLDER, {90, 160}, false};
 };
 
 TEST_F(AnimationTest, ClipEventsComeOnceAPassAndFindTheirPose) {

@@ -18,7 +18,7 @@ namespace {
 constexpr double kFrame = 1 / 30.;
 
 TEST(SceneDrawing, TheGreenCampLooksAsItShould) {
-    SceneStudio studio(PROJECT_FOLDER "/assets", {180, 320});
+    SceneStudio studio(PROJECT_FOLDER, {180, 320});
     ASSERT_TRUE(studio.IsReady());
     ASSERT_TRUE(studio.Show("env/greenCamp.scene"));
     studio.Run(0.5);
@@ -41,7 +41,7 @@ TEST(SceneDrawing, TheGreenCampLooksAsItShould) {
 }
 
 TEST(SceneDrawing, ACroppedCameraShowsAndPicksEverythingWhereItWas) {
-    SceneStudio studio(PROJECT_FOLDER "/assets", {540, 960}, false);
+    SceneStudio studio(PROJECT_FOLDER, {540, 960}, false);
     Object* stage = studio.Show("prefab/greenLight.scene");
     ASSERT_TRUE(stage);
     Object& mine = stage->GetScene().MakeHidden("mine", stage);
@@ -75,7 +75,8 @@ TEST(SceneDrawing, ACroppedCameraShowsAndPicksEverythingWhereItWas) {
 }
 
 TEST(SceneDrawing, BrokenFilesAreOneLineEachAndTheRestStands) {
-    const fs::path assets = fs::path(testing::TempDir()) / ("scenes" + std::to_string(getpid()));
+    const fs::path game = fs::path(testing::TempDir()) / ("scenes" + std::to_string(getpid()));
+    const fs::path assets = game / "assets";
     fs::create_directories(assets / "models");
     fs::create_directories(assets / "env");
     fs::copy(PROJECT_FOLDER "/assets/models/orcs/miner.glb", assets / "models/miner.glb");
@@ -90,7 +91,7 @@ TEST(SceneDrawing, BrokenFilesAreOneLineEachAndTheRestStands) {
         ]})";
 
     std::vector<std::string> lines;
-    SceneStudio studio(assets, {90, 160}, false);
+    SceneStudio studio(game, {90, 160}, false);
     const Log::Capture log(
         [&](LogLevel, std::string_view line) {    // the folder has no shaders either: never mind
             if (line.find("models/") != line.npos || line.find("env/") != line.npos) lines.emplace_back(line);
@@ -105,6 +106,6 @@ TEST(SceneDrawing, BrokenFilesAreOneLineEachAndTheRestStands) {
     EXPECT_NE(lines[1].find("env/test.scene:4"), std::string::npos) << lines[1];
     EXPECT_NE(lines[2].find("env/test.scene:5"), std::string::npos) << lines[2];
     EXPECT_NE(lines[3].find("env/test.scene:6"), std::string::npos) << lines[3];
-    fs::remove_all(assets);
+    fs::remove_all(game);
 }
 }    // namespace

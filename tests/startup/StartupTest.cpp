@@ -7,9 +7,11 @@
 #include "presentation/ActivityController.h"
 #include "presentation/ActivityTransitionController.h"
 #include "screens/home/HomeActivity.h"
+#include "startup/GameDisplay.h"
 #include "startup/GameOptions.h"
 #include "startup/InitialLoadActivity.h"
 #include "startup/RunGame.h"
+#include "startup/Stages.h"
 
 #include <gtest/gtest.h>
 #include <sys/wait.h>
@@ -193,6 +195,8 @@ FIELDS(TestMapActivity, Activity)
 
 TEST(Activities, LeadBackToEachScreenAsItWas) {
     TestGame game;
+    game.Get<GameDisplay>().Initialize();
+    Stages::RunAll(game.GetServices());
     ActivityController& activities = game.Get<ActivityController>();
     ActivityTransitionController& history = game.Get<ActivityTransitionController>();
     const auto current = [&] { return std::string(activities.CurrentActivity()->ClassName()); };
