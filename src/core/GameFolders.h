@@ -22,7 +22,6 @@ public:
     std::optional<std::string> ReadUserFile(std::string_view name) const;
     bool WriteUserFile(std::string_view name, std::string_view content) const;
     const std::filesystem::path& User() const { return m_user; }
-    const std::filesystem::path& Game() const { return m_game; }
 
     // What the player has written to change the game: "settings.json". The game never writes there.
     std::optional<std::string> ReadSettingsFile(std::string_view name) const;

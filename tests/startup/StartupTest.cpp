@@ -7,7 +7,7 @@
 #include "presentation/ActivityController.h"
 #include "presentation/ActivityTransitionController.h"
 #include "screens/home/HomeActivity.h"
-#include "startup/GameDisplay.h"
+#include "startup/Display.h"
 #include "startup/GameOptions.h"
 #include "startup/InitialLoadActivity.h"
 #include "startup/RunGame.h"
@@ -195,7 +195,7 @@ FIELDS(TestMapActivity, Activity)
 
 TEST(Activities, LeadBackToEachScreenAsItWas) {
     TestGame game;
-    game.Get<GameDisplay>().Initialize();
+    InitializeDisplay(game.GetServices());
     Stages::RunAll(game.GetServices());
     ActivityController& activities = game.Get<ActivityController>();
     ActivityTransitionController& history = game.Get<ActivityTransitionController>();
