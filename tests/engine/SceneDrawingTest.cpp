@@ -31,13 +31,14 @@ TEST(SceneDrawing, TheGreenCampLooksAsItShould) {
         << "greenCamp.png " << path;
 
     // What moves is drawn over a kept shadow map: that must not be told from one that is drawn anew.
+    studio.Run(0.2);
     studio.GetServices().Get<FrameTime>().SetScale(0);
     studio.Run(3 * kFrame);
     const Picture kept = studio.Shot();
-    EXPECT_GT(PictureDifference(kept, now), 0) << "orcs move";
+    EXPECT_GT(PictureDifference(kept, now), 0.01) << "orcs move";
     studio.GetServices().Get<RenderWorld>().Statics().Touch();
     studio.Run(kFrame);
-    EXPECT_LT(PictureDifference(studio.Shot(), kept), 0.2) << "single pixels on edges at most";
+    EXPECT_LT(PictureDifference(studio.Shot(), kept), 0.001);
 }
 
 TEST(SceneDrawing, ACroppedCameraShowsAndPicksEverythingWhereItWas) {
