@@ -77,4 +77,5 @@ void CheckGameData(const Json& tables, const fs::path& folder, DataErrors& error
     CheckProgress(data, report);
     CheckEvents(data, report);
     CheckTexts(data, folder, errors);
+    CheckPictures(data, folder.parent_path() / "assets", errors);
 }

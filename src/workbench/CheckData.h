@@ -8,7 +8,7 @@
 class GameDataDomainController;
 
 // Proves what a program can prove of the game's tables: that they can be read, that nobody gets stuck, that
-// every number is one the rules can work with, and that every text they name is there.
+// every number is one the rules can work with, and that every text and picture they name is there.
 void CheckGameData(const std::filesystem::path& folder, DataErrors& errors);
 void CheckGameData(const Json& tables, const std::filesystem::path& folder, DataErrors& errors);
 
@@ -31,5 +31,7 @@ private:
 void CheckEconomy(const GameDataDomainController& data, DataReport& report);
 void CheckProgress(const GameDataDomainController& data, DataReport& report);
 void CheckEvents(const GameDataDomainController& data, DataReport& report);
+void CheckPictures(const GameDataDomainController& data, const std::filesystem::path& assets,
+                   DataErrors& errors);
 void CheckTexts(const GameDataDomainController& data, const std::filesystem::path& folder,
                 DataErrors& errors);
