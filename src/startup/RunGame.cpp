@@ -43,37 +43,21 @@ std::optional<std::string> ReadSteps(const GameOptions& options) {
     if (!steps) Log::Write(LogLevel::Error, "Script", options.script + " can't be read");
     return steps;
 }
-}    // namespace
 
-int RunGame(const GameOptions& options) {
-    if (!options.timeZone.empty()) {
-        setenv("TZ", options.timeZone.c_str(), 1);
-        tzset();
-    }
-    const std::filesystem::path gameFolder = Folders::FindGame(kName);
-    if (gameFolder.empty()) return 1;
-    const Folders::User user = Folders::FindUser(kName, options.userFolder);
-    GameFolders folders(gameFolder, user.data, user.settings);
-
-    const int64_t machineNow = TimeSource().UtcMicroseconds();
-    const int64_t now = options.now ? options.now->ToUnixMicroseconds() : machineNow;
-    ManualTimeSource simulatedClock(now);
-
+// The game from its start to its end, once. The clock moves only if the game is simulated.
+int Play(const GameOptions& options, GameFolders& folders, int64_t now, ManualTimeSource* clock,
+         const std::string& steps) {
     Services services;
     EngineOptions engineOptions;
     engineOptions.display = options.display;
     engineOptions.size = options.size;
-    // What nobody watches needn't wait, and goes the same way every time.
-    std::optional<std::string> steps = ReadSteps(options);
-    if (!steps) return 1;
-    const bool isSimulated =
-        options.simulateSeconds || (!steps->empty() && options.display != EngineOptions::Display::Window);
-    if (isSimulated) engineOptions.clock = &simulatedClock;
+    engineOptions.clock = clock;
     Engine engine(services, engineOptions);
     if (!engine.IsReady()) return 1;
-    if (!isSimulated)
-        services.AddMaker<TimeSource>(
-            [shift = now - machineNow](Services&) { return std::make_unique<ShiftedTimeSource>(shift); });
+    if (!clock)
+        services.AddMaker<TimeSource>([shift = now - TimeSource().UtcMicroseconds()](Services&) {
+            return std::make_unique<ShiftedTimeSource>(shift);
+        });
     services.AddExisting<GameFolders>(folders);
     ComposeGame(services);
     if (!services.Get<Settings>().IsReadable()) return 1;
@@ -81,8 +65,8 @@ int RunGame(const GameOptions& options) {
 
     InitializeDisplay(services);
     const ScriptEyes eyes(services);
-    Script script(services, eyes, options.script, *steps);
-    if (!steps->empty()) script.Start();
+    Script script(services, eyes, options.script, steps);
+    if (!steps.empty()) script.Start();
 
     services.Get<ActivityController>().EnterActivity<InitialLoadActivity>();
     if (options.runSeconds)
@@ -96,5 +80,33 @@ int RunGame(const GameOptions& options) {
     }
     const int exitCode = engine.Run();
     services.Get<LocalPrefs>().Save();
+    return exitCode;
+}
+}    // namespace
+
+int RunGame(const GameOptions& options) {
+    if (!options.timeZone.empty()) {
+        setenv("TZ", options.timeZone.c_str(), 1);
+        tzset();
+    }
+    const std::filesystem::path gameFolder = Folders::FindGame(kName);
+    if (gameFolder.empty()) return 1;
+    const Folders::User user = Folders::FindUser(kName, options.userFolder);
+    GameFolders folders(gameFolder, user.data, user.settings);
+
+    const std::optional<std::string> steps = ReadSteps(options);
+    if (!steps) return 1;
+    // What nobody watches needn't wait, and goes the same way every time.
+    const bool isSimulated =
+        options.simulateSeconds || (!steps->empty() && options.display != EngineOptions::Display::Window);
+    int64_t now = options.now ? options.now->ToUnixMicroseconds() : TimeSource().UtcMicroseconds();
+    int exitCode = 0;
+    for (const Script::Part& part : Script::PartsOf(*steps)) {
+        if (exitCode != 0) break;
+        now += static_cast<int64_t>(part.secondsAway * 1e6);
+        ManualTimeSource clock(now);
+        exitCode = Play(options, folders, now, isSimulated ? &clock : nullptr, part.text);
+        if (isSimulated) now = clock.UtcMicroseconds();
+    }
     return exitCode;
 }

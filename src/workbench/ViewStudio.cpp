@@ -60,7 +60,10 @@ int ViewStudio::Watch() {
         const double now = m_services.Get<FrameTime>().RealNow();
         if (now < next) return;
         next = now + 0.5;
-        m_services.Get<Styles>().LookForChanges();
+        Styles& styles = m_services.Get<Styles>();
+        const uint32_t before = styles.Revision();
+        styles.LookForChanges();
+        if (styles.Revision() != before) Show(m_file);
         files.LookForChanges();
     });
     m_engine->SetTargetFps(60);

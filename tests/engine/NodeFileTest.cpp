@@ -166,6 +166,11 @@ TEST_F(NodeFileTest, FaultsNameFileAndLineAndTheRestIsBuilt) {
         EXPECT_NE(faults.find(std::string(expected) + "\n"), std::string::npos) << expected << "\nin\n"
                                                                                 << faults;
 
+    const NodeFiles::Watch watch(files());
+    Build("t/bad.node");
+    ASSERT_FALSE(watch.unbound.empty());
+    EXPECT_EQ(watch.unbound[0].text, "Stall.lamps");
+
     Write("t/broken.node", "{ \"kids\": [\n } ");
     EXPECT_EQ(Faults("t/broken.node").substr(0, 16), "t/broken.node:2 ");
     Write("t/circle.node", R"({ "kids": [ { "use": "circle" } ] })");

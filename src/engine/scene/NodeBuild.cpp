@@ -7,6 +7,7 @@
 
 #include <algorithm>
 #include <charconv>
+#include <utility>
 
 namespace {
 bool HasReference(const Json& value) {
@@ -254,10 +255,16 @@ Object* NodeBuild::Find(const Object& from, const NodeValue& reference) {
 }
 
 void NodeBuild::Finish() {
-    for (const auto& fill : m_references) fill();
+    // Each may lead to more.
+    const auto runAll = [](std::vector<std::function<void()>>& calls) {
+        for (const auto& call : std::exchange(calls, {})) call();
+    };
+    while (!m_references.empty() || !m_afterwards.empty()) {
+        while (!m_references.empty()) runAll(m_references);
+        runAll(m_afterwards);
+    }
     if (!m_isClone)
         for (const Scope& scope : m_scopes) Prove(scope);
-    for (const auto& call : m_afterwards) call();
 }
 
 void NodeBuild::Prove(const Scope& scope) {

@@ -26,6 +26,8 @@ public:
     // Looks for "@id", or "@" for the object itself, once the whole tree stands, and calls back with what it
     // found: never none.
     void Refer(const Object& from, const NodeValue& reference, std::function<void(Object&)> found);
+    // The same at once, for those who come Afterwards. None, after an error, if there is no such node.
+    Object* Find(const Object& from, const NodeValue& reference);
     // After the whole tree stands and all references are filled in.
     void Afterwards(std::function<void()> call) { m_afterwards.push_back(std::move(call)); }
     // What stands below the current node is written in another language: an interface inside a 3D scene.
@@ -53,7 +55,6 @@ private:
               Object& object);
     void Set(const Object& from, const FieldType& type, void* field, const NodeValue& value,
              const std::string& path);
-    Object* Find(const Object& from, const NodeValue& reference);
     void Finish();
     void Prove(const Scope& scope);
 
@@ -63,7 +64,7 @@ private:
     const NodeLanguage* m_below = nullptr;
     std::shared_ptr<const Node> m_root;
     const NodeHome* m_home = nullptr;    // of what is being looked at
-    bool m_isClone = false;    // faults have been told when the file was built
+    bool m_isClone = false;              // faults have been told when the file was built
     std::deque<Scope> m_scopes;
     std::map<std::string, std::vector<Object*>, std::less<>> m_byId;
     std::vector<std::function<void()>> m_references;

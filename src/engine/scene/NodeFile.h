@@ -25,24 +25,21 @@ struct Node;
 //   off         true: switched off until somebody switches it on
 //   kids        what stands below, in drawing order
 //   is          a component class of the game: "StorageView"; the nodes below bind to its fields. The root of
-//   a
-//               file may say "class" instead
+//               a file may say "class" instead
 //   set         values for the fields of that component: numbers, flags, texts, colours, names of
-//   enumerations,
-//               records and lists of these; "@id" refers to another node, "@" to this one
+//               enumerations, records and lists of these; "@id" refers to another node, "@" to this one
 //   bind        the field that this node fills: "m_okButton", "m_rows[2].label". It belongs to the nearest
-//   node
-//               above with "is" that stands in the same file, else to one further out. Nodes that bind to a
-//               list fill it in their order. A node with both "is" and "bind" binds outside itself
+//               node above with "is" that stands in the same file, else to one further out. Nodes that bind
+//               to a list fill it in their order. A node with both "is" and "bind" binds outside itself
 //   template    true: switched off, to be cloned by lists and pools (NodeFiles::Clone)
 //   repeat      5: the node stands there five times, "{i}" counts from 0; or a list of arguments, one object
 //               for each copy
 //   when        "{icon}": the node is left out where that argument is null or false
+//
 //   use         another file whose root takes this node's place: "parts/button". What else stands here is
 //               laid over it
 //     args      values for the "params" of that file. There "{look}" stands for the value; within a longer
-//     text
-//               for its text, and sums are worked out: "{i*216+20}"
+//               text for its text, and sums are worked out: "{i*216+20}"
 //     fill      nodes for its slots, by name. They bind as if they stood directly below the node with "use"
 //     edit      keys to lay over single nodes of it, by id; null takes a key away, or a whole node
 //   params      at the root of such a file: its arguments and what they are when left out. A key whose

@@ -69,6 +69,23 @@ Script::Script(Services& services, const ScriptEyes& eyes, std::string name, std
     }
 }
 
+std::vector<Script::Part> Script::PartsOf(std::string_view text) {
+    constexpr std::string_view kRestart = "restart ";
+    std::vector<Part> parts(1);
+    std::istringstream lines{std::string(text)};
+    int number = 0;
+    for (std::string line; std::getline(lines, line); ++number) {
+        const std::optional<float> seconds = line.starts_with(kRestart)
+                                                 ? ToNumber(std::string_view(line).substr(kRestart.size()))
+                                                 : std::nullopt;
+        if (seconds)
+            parts.push_back({std::string(static_cast<size_t>(number) + 1, '\n'), *seconds});
+        else
+            parts.back().text += line + '\n';
+    }
+    return parts;
+}
+
 void Script::Start() {
     for (const Line& line : m_lines)    // a slip in the last line shouldn't cost the whole play
         if (const Command* command = CommandOf(line); !command)

@@ -28,6 +28,7 @@ class Touches;
 //     expect StorageView                       it is there and on; expect-none: it isn't
 //     expect-text StorageView.m_title Depot
 //     shot storage.png
+//     restart 7200                             closes the game, and starts it again so many seconds later
 //
 // A touch goes the way of every touch. When something is unknown, off, covered or outside the window, or not
 // as expected, one error line names the line, and the game ends with exit code 1; after the last line it ends
@@ -38,6 +39,13 @@ public:
     Script(Services& services, const ScriptEyes& eyes, std::string name, std::string_view text);
 
     void Start();
+
+    // What is played between restarts. Lines keep their numbers.
+    struct Part {
+        std::string text;
+        double secondsAway = 0;    // before it
+    };
+    static std::vector<Part> PartsOf(std::string_view text);
 
 private:
     struct Line {

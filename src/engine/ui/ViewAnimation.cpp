@@ -16,7 +16,9 @@ constexpr std::pair<std::string_view, std::string_view> kKinds[] = {{"alpha", "C
                                                                     {"punch", "PunchScale"},
                                                                     {"dscale", "DistanceScale"}};
 
-Json ReadTween(Object& object, const std::string& text, std::string& message) {
+using Finder = std::function<Object*(const std::string&)>;
+
+Json ReadTween(const std::string& text, const Finder& find, std::string& message) {
     std::istringstream words(text);
     std::string kind;
     float from = 0, to = 0;
@@ -44,24 +46,26 @@ Json ReadTween(Object& object, const std::string& text, std::string& message) {
     }
     if (window[1] <= window[0]) message = fmt::format("\"{}\" ends before it begins", text);
 
+    Object* moved = find(target);
+    if (!moved) return {};
     Json tween = Json::Object({{"target", target}, {"animation", type}, {"ease", ease}, {"enabled", true}});
     tween["startEndValues"] = Json::Array({from, to});
     tween["timeline"] = Json::Array({window[0], window[1]});
     if (kind == "alpha") {
+        CanvasGroup* group = moved->Get<CanvasGroup>();
+        if (!group) group = &moved->Add<CanvasGroup>();
         tween["m_cg"] = target;
-        const CanvasGroup* group = object.Get<CanvasGroup>();
-        if (target == "@" && !group) group = &object.Add<CanvasGroup>();
-        tween["m_initAlpha"] = group ? group->alpha : 1;
+        tween["m_initAlpha"] = group->alpha;
     } else {
+        const Vec2 place = moved->Get<Rectangle>()->Place();
         tween["m_rt"] = target;
-        const Vec2 place = object.Get<Rectangle>()->Place();
         tween["m_initAnchoredPosition"] = Json::Array({place.x, place.y});
     }
     return tween;
 }
 }    // namespace
 
-Json ReadAnimation(Object& object, const Json& animation, std::string& message) {
+Json ReadAnimation(const Json& animation, const Finder& find, std::string& message) {
     Json fields = Json::Object(), tweens = Json::Array();
     for (const auto& [key, value] : animation.GetMembers()) {
         if (key == "fwd")
@@ -76,7 +80,7 @@ Json ReadAnimation(Object& object, const Json& animation, std::string& message) 
             message = fmt::format("An animation has no \"{}\"", key);
     }
     for (const Json& tween : animation["tweens"].GetItems())
-        tweens.Add(ReadTween(object, tween.ToText(), message));
+        tweens.Add(ReadTween(tween.ToText(), find, message));
     fields["animations"] = std::move(tweens);
     return fields;
 }

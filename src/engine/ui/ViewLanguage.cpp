@@ -244,13 +244,31 @@ void ApplyWidget(NodeBuild& build, Object& object, const NodeValue& value, const
     if (ClassInfo::Find(className)) build.AddComponent(object, className, value);
 }
 
+// The component is there at once, to be bound; what it moves only when the tree stands.
+void ApplyAnimation(NodeBuild& build, Object& object, const NodeValue& value) {
+    const std::string& className = Words(build).anim;
+    Component* animation = ClassInfo::Find(className)
+                               ? build.AddComponent(object, className, {Json(), value.file, value.line})
+                               : nullptr;
+    build.Afterwards([&build, &object, animation, value] {
+        const auto find = [&](const std::string& id) {
+            return build.Find(object, {id, value.file, value.line});
+        };
+        std::string message;
+        const Json fields = ReadAnimation(value.value, find, message);
+        if (!message.empty())
+            build.Error(value, message);
+        else if (animation)
+            build.SetFields(*animation, {fields, value.file, value.line});
+    });
+}
+
 // "showHide": ["frame"] fills the view's group of animations.
 void ApplyShowHide(NodeBuild& build, Object& object, const NodeValue& value) {
-    Json members = Json::Array();
+    Json fields;
+    Json& members = fields["m_showHideAnim"]["m_tweeners"];
     for (const Json& id : value.value.GetItems()) members.Add("@" + id.ToText());
-    const NodeValue set{
-        Json::Object({{"m_showHideAnim", Json::Object({{"m_tweeners", std::move(members)}})}}), value.file,
-        value.line};
+    const NodeValue set{fields, value.file, value.line};
     build.Afterwards([&build, &object, set] {
         for (const std::unique_ptr<Component>& component : object.Components())
             if (component->GetClass().FindField("m_showHideAnim")) return build.SetFields(*component, set);
@@ -333,14 +351,7 @@ void AddViewLanguage(Services& services) {
         language.Add(key, [word = word](NodeBuild& build, Object& object, const NodeValue& value) {
             ApplyWidget(build, object, value, Words(build).*word);
         });
-    language.Add("anim", [](NodeBuild& build, Object& object, const NodeValue& value) {
-        std::string message;
-        const Json fields = ReadAnimation(object, value.value, message);
-        if (!message.empty())
-            build.Error(value, message);
-        else
-            ApplyWidget(build, object, {fields, value.file, value.line}, Words(build).anim);
-    });
+    language.Add("anim", ApplyAnimation);
     language.Add("showHide", ApplyShowHide);
     language.Add("sample", [](NodeBuild& build, Object& object, const NodeValue& value) {
         if (!Words(build).showsSamples || (build.IsClone() && value.value.IsArray())) return;

@@ -11,36 +11,40 @@
 // canvas; in the short forms of a rectangle x counts right and y counts down, or inwards from a right or
 // lower edge.
 //
-//   rect     "fill", "fill 8", "fill L T R B"          as large as the parent, less that
-//            "tl|t|tr|l|c|r|bl|b|br X Y [W H]"         hangs on that point of the parent by the same point
-//            "row-t|row-b L R Y H"                     across the parent, at its upper or lower edge
-//            "col-l|col-c|col-r T B X W"               down the parent, at its left or right edge or in the
-//            middle { anchorFrom, anchorTo, pivot, place, extraSize }    the engine's own numbers, y up
+//   rect     "fill", "fill 8", "fill L T R B"    as large as the parent, less that
+//            "tl|t|tr|l|c|r|bl|b|br X Y [W H]"   hangs on that point of the parent by the same point
+//            "row-t|row-b L R Y H"               across the parent, at its upper or lower edge
+//            "col-l|col-c|col-r T B X W"         down the parent, at an edge or in the middle
+//            { "anchorFrom", "anchorTo", "pivot", "place", "extraSize" }    the engine's numbers, y up
 //   pivot    [0.5, 0.5]: the point about which it is turned and scaled; moves nothing
-//   turn, scale, alpha
+//   turn     degrees, clockwise
+//   scale, alpha
 //
 //   shape    "card", or { "like": "card", "radius": 10, ... } as in the styles file
-//   face     "green": the face of a button, with its three states; { "look", "content": "@id" }
-//   img      "tex.currency.Coins", or { "name", "grey", "part", "stretch", "cover" }; "" until the game says
-//   which raw      the same for pictures that the game loads: {} grid     [20, 20]: such a picture cut into
-//   cells text     "#KEY", or { "text", "style", "align": "center top", "wrap", "fit": [smallest, largest],
-//   "color",
-//            "outline" }. No words: they stand in the table of texts
+//   face     "green": the face of a button in its three states; or { "look", "content": "@id" }
+//   img      "tex.currency.Coins", or { "name", "grey", "part", "stretch", "cover" }; "" until the game
+//            says which
+//   raw      the same for pictures that the game loads: {}
+//   grid     [20, 20]: such a picture, cut into cells
+//   text     "#KEY", or { "text", "style", "align": "center top", "wrap", "fit": [smallest, largest],
+//            "color", "outline" }. No words: they stand in the table of texts
 //   color    over the whole graphic
-//   hit      true, false: whether it stops fingers; "rect", "hex", { "form", "grow": 16 }: an area of its own
+//   hit      true or false: whether it stops fingers; "rect", "hex" or { "form", "grow": 16 }: an area of
+//            its own
 //
 //   canvas   { "order", "world", "match" }; the root of a view has one anyway
-//   layout   { "row" | "column" | "flow": true, "grid": [W, H], "columns", "gap", "pad", "align", "stretch" }
+//   layout   { "row": true } or "column", "flow", "grid": [W, H]; with "columns", "gap", "pad", "align",
+//            "stretch"
 //   cell     { "ignore", "size": [W, H], "grow" }: what a layout should know of this node
 //   fit      "x", "y", "xy": as large as what is in it
-//   scroll   { "axis": "x|y|xy" }; the first kid is what moves
-//   slider, button, toggle, anim, blink, pin: components, with their fields
-//   anim     { "fwd", "back", "loop", "play", "tweens": ["moveY 80 0 OutBack 0 0.5", "alpha 0 1 @other"] }
+//   scroll   { "axis": "x", "y" or "xy" }; the first kid is what moves
+//   slider, button, toggle, blink, pin    components, with their fields
+//   anim     { "fwd", "back", "loop", "play", "tweens": ["moveY 80 0 OutBack 0 0.5"] }, see ViewAnimation.h
 //   showHide ["id", ...]: the animations with which a view comes and goes
+//
 //   sample   what the workbench fills in for a picture of the view, and the game never shows: a text, a
-//   picture,
-//            a value; { "id": sample } for nodes below, "@" for itself; on a template a list, one for each
-//            copy
+//            picture, a value; or { "id": sample } for nodes below, with "@" for the node itself, "@at" for
+//            its place and "@off" to switch it off. On a template a list: one for each copy
 //
 // The game has widgets of its own, which it puts in place of the engine's.
 struct ViewWords {

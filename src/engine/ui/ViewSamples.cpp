@@ -12,6 +12,12 @@ void FillInBelow(Object& object, std::string_view id, const Json& sample, NodeFi
                                         object.Children().end());    // templates add more
     for (Object* child : children) FillInBelow(*child, id, sample, files);
 }
+
+// From its upper left corner, wherever its pivot is.
+void PlaceOnBoard(Rectangle& rectangle, const Json& place) {
+    const Vec2 corner(place.At(0).ToFloat(), -place.At(1).ToFloat()), size = rectangle.Size();
+    rectangle.SetInsets(corner - Vec2(0, size.y), corner + Vec2(size.x, 0));
+}
 }    // namespace
 
 void FillInSample(Object& object, const Json& sample, NodeFiles& files) {
@@ -27,6 +33,10 @@ void FillInSample(Object& object, const Json& sample, NodeFiles& files) {
     for (const auto& [id, inner] : sample.GetMembers())
         if (id == "@")
             FillInSample(object, inner, files);
+        else if (id == "@at")
+            PlaceOnBoard(*object.Get<Rectangle>(), inner);
+        else if (id == "@off")
+            object.SetActive(false);
         else
             FillInBelow(object, id, inner, files);
 

@@ -1,9 +1,48 @@
 #include "ViewTest.h"
 #include "engine/input/Pointer.h"
+#include "engine/scene/Tween.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Slider.h"
+#include "engine/ui/ViewLanguage.h"
+
+// Shaped like the game's own: what the short texts of view files turn into.
+ENUM(TestTweenType, CanvasGroup, MoveX, MoveY, MoveZ, PunchPosition, PunchRotation, PunchScale, DistanceScale)
+struct TestTween {
+    Object* target = nullptr;
+    TestTweenType animation{};
+    Vec2 startEndValues{0}, timeline{0}, m_initAnchoredPosition{0};
+    Ease ease{};
+    bool enabled = false;
+    CanvasGroup* m_cg = nullptr;
+    Rectangle* m_rt = nullptr;
+    float m_initAlpha = -1;
+    HAS_FIELDS(TestTween);
+};
+class TestAnimation : public Component {
+public:
+    float m_forwardDuration = 1, m_backwardDuration = 1;
+    std::vector<TestTween> animations;
+    HAS_FIELDS(TestAnimation);
+};
+struct TestAnimationGroup {
+    std::vector<TestAnimation*> m_tweeners;
+    HAS_FIELDS(TestAnimationGroup);
+};
+class TestView : public Component {
+public:
+    TestAnimationGroup m_showHideAnim;
+    HAS_FIELDS(TestView);
+};
+FIELDS(TestTween, NoBase, optional(target), optional(animation), optional(startEndValues), optional(timeline),
+       optional(m_initAnchoredPosition), optional(ease), optional(enabled), optional(m_cg), optional(m_rt),
+       optional(m_initAlpha))
+FIELDS(TestAnimation, Component, optional(m_forwardDuration), optional(m_backwardDuration),
+       optional(animations))
+FIELDS(TestAnimationGroup, NoBase, optional(m_tweeners))
+FIELDS(TestView, Component, optional(m_showHideAnim))
 
 namespace {
 // A list of ten rows of 200 in a view of 1000, and a strip of five things of 400 in its first row.
@@ -145,6 +184,30 @@ TEST_F(WidgetTest, ButtonsShowThatTheyArePressedAndTogglesWhatTheyAre) {
     Toggle& toggle = Find<Toggle>(root, "toggle");
     Tap(toggle.GetObject());
     EXPECT_TRUE(toggle.IsOn());
+}
+
+TEST_F(WidgetTest, AnimationsFillTheFieldsOfTheGamesOwn) {
+    studio.GetServices().Get<ViewWords>().anim = "TestAnimation";
+    Object& root = Show(
+        R"({ "class": "TestView", "showHide": ["frame"], "kids": [ { "id": "frame", "rect": "c 10 -20 100 100",
+        "alpha": 0.5, "anim": { "fwd": 0.3, "tweens": ["alpha 0 1", "moveY 80 0 OutBack 0.25 1", "punch 1 0 @bell"] },
+        "kids": [ { "id": "bell" } ] } ] })");
+    const std::vector<TestAnimation*>& showHide = root.Get<TestView>()->m_showHideAnim.m_tweeners;
+    ASSERT_EQ(showHide.size(), 1u);
+    EXPECT_EQ(showHide[0]->m_forwardDuration, 0.3f);
+    ASSERT_EQ(showHide[0]->animations.size(), 3u);
+    Object& frame = showHide[0]->GetObject();
+    const TestTween &fade = showHide[0]->animations[0], &move = showHide[0]->animations[1],
+                    &punch = showHide[0]->animations[2];
+    EXPECT_EQ(fade.m_cg, frame.Get<CanvasGroup>());
+    EXPECT_EQ(fade.m_initAlpha, 0.5f);
+    EXPECT_EQ(fade.animation, TestTweenType::CanvasGroup);
+    EXPECT_EQ(move.m_rt, frame.Get<Rectangle>());
+    EXPECT_EQ(move.m_initAnchoredPosition, Vec2(10, 20));
+    EXPECT_EQ(move.startEndValues, Vec2(80, 0));
+    EXPECT_EQ(move.timeline, Vec2(0.25f, 1));
+    EXPECT_EQ(move.ease, Ease::OutBack);
+    EXPECT_EQ(punch.target->Name(), "bell");
 }
 
 TEST_F(WidgetTest, WordsAndUnknownThingsAreRefused) {
