@@ -14,6 +14,7 @@
 #include "economy/StatModifierHelper.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
+#include "engine/platform/Engine.h"
 #include "progression/BuildTreeDomainController.h"
 #include "startup/Composition.h"
 #include "startup/Stages.h"
@@ -182,10 +183,8 @@ private:
 // The real game late in its life, without a window.
 class RealCamp {
 public:
-    RealCamp() : m_clock(1'798'102'800'000'000), m_folders(".", "/nonexistent") {
-        m_services.AddExisting<TimeSource>(m_clock);
+    RealCamp() {
         m_services.AddExisting<GameFolders>(m_folders);
-        m_services.Add<FrameTime>();
         ComposeGame(m_services);
         if (const std::string error = Stages::RunAll(m_services); !error.empty()) Fail(error.c_str());
         m_services.Get<Random>().Seed(1);
@@ -271,9 +270,10 @@ private:
         }
     }
 
-    ManualTimeSource m_clock;
-    GameFolders m_folders;
+    ManualTimeSource m_clock{1'798'102'800'000'000};
+    GameFolders m_folders{".", "/nonexistent"};
     Services m_services;
+    Engine m_engine{m_services, {.display = EngineOptions::Display::None, .clock = &m_clock}};
 };
 
 template <class Run>

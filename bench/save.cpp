@@ -7,6 +7,7 @@
 #include "economy/MineDomainController.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
+#include "engine/platform/Engine.h"
 #include "progression/BuildTreeDomainController.h"
 #include "progression/PermanentTreeDomainController.h"
 #include "services/ProfileIO.h"
@@ -39,9 +40,8 @@ int main() {
     ManualTimeSource clock(1'798'102'800'000'000);
     GameFolders folders(".", folder);
     Services services;
-    services.AddExisting<TimeSource>(clock);
+    Engine engine(services, {.display = EngineOptions::Display::None, .clock = &clock});
     services.AddExisting<GameFolders>(folders);
-    services.Add<FrameTime>();
     ComposeGame(services);
     if (const std::string error = Stages::RunAll(services); !error.empty()) {
         std::fprintf(stderr, "%s\n", error.c_str());
