@@ -10,7 +10,7 @@ FIELDS(Figure, Renderer, required(model))
 FIELDS(BoneFollower, Component, required(bone))
 
 void Figure::OnCreate() {
-    if (!m_model) SetModel(model);
+    if (!m_model && !model.empty()) SetModel(model);
 }
 
 void Figure::SetModel(std::string name) {

@@ -36,6 +36,7 @@ void MeshRenderer::SetMaterial(const MaterialName& name) {
 void MeshRenderer::Load() {
     m_parts.clear();
     m_bounds = {};
+    if (model.empty()) return;    // its owner will say so later
     if (isStatic) m_world->Statics().Touch();
     const size_t hash = model.find('#');
     m_model = m_models->Get(model.substr(0, hash));

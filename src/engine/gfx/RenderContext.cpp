@@ -91,6 +91,7 @@ void RenderContext::BeginFrame() {
 std::optional<Seen> RenderContext::Cull(const Camera& camera) {
     Seen seen;
     seen.view = camera.View();
+    seen.layers = camera.layers;
     const Rect pixels = seen.view.Pixels();
     if (pixels.width < 1 || pixels.height < 1 || seen.view.far <= seen.view.near) return std::nullopt;
 
@@ -175,7 +176,7 @@ void RenderContext::DrawOpaque(const Seen& seen) {
     DrawFigures(small, Pass::Small);
     DrawFigures(large, Pass::World);
     // The ground last: most of what hides it has been drawn.
-    m_world->Statics().ForEach(Frustum(seen.view.ViewProjection()),
+    m_world->Statics().ForEach(Frustum(seen.view.ViewProjection()), {.layers = seen.layers},
                                [this](const Mesh& mesh, const Material& material, int first, int count) {
                                    if (UseFor(material, Pass::World))
                                        m_device->Draw(m_meshes->Get(mesh, 0), first, count);
@@ -291,7 +292,8 @@ TextureId RenderContext::DrawShadows(const Seen& seen, const Mat4& view, const M
                .drawStill =
                    [&] {
                        m_world->Statics().ForEach(
-                           light, [this](const Mesh& mesh, const Material& material, int first, int count) {
+                           light, {.castersAlone = true},
+                           [this](const Mesh& mesh, const Material& material, int first, int count) {
                                if (UseFor(material, Pass::CastWorld))
                                    m_device->Draw(m_meshes->Get(mesh, 0), first, count);
                            });

@@ -18,6 +18,7 @@ class RenderWorld;
 // What a camera has in view, and the lights that reach it.
 struct Seen {
     CameraView view;
+    std::vector<std::string> layers;    // as the camera names them
     DrawList draws;
     std::vector<Light*> lights;    // spots with shadows first, then by the order of their entry
 };

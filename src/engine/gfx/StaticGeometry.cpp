@@ -68,18 +68,26 @@ void StaticGeometry::Merge() {
     m_isStale = false;
     ++m_version;
     Clear();
-    DrawList list;
-    for (MeshRenderer* renderer : m_renderers) renderer->AddTo(list);
-
     std::vector<std::map<SquareKey, std::vector<uint32_t>>> squares;
-    for (const MeshDraw& draw : list.meshes) {
-        size_t i = 0;
-        while (i < m_merged.size() && !m_merged[i]->material->DrawsLike(*draw.material)) ++i;
-        if (i == m_merged.size()) {
-            m_merged.emplace_back(std::make_unique<Merged>())->material = draw.material;
-            squares.emplace_back();
+    for (MeshRenderer* renderer : m_renderers) {
+        DrawList list;
+        renderer->AddTo(list);
+        const std::string& layer = renderer->GetObject().layer;
+        for (const MeshDraw& draw : list.meshes) {
+            size_t i = 0;
+            while (i < m_merged.size() &&
+                   (!m_merged[i]->material->DrawsLike(*draw.material) || m_merged[i]->layer != layer ||
+                    m_merged[i]->castsShadows != renderer->castsShadows))
+                ++i;
+            if (i == m_merged.size()) {
+                Merged& merged = *m_merged.emplace_back(std::make_unique<Merged>());
+                merged.material = draw.material;
+                merged.layer = layer;
+                merged.castsShadows = renderer->castsShadows;
+                squares.emplace_back();
+            }
+            Take(draw, m_merged[i]->mesh, squares[i]);
         }
-        Take(draw, m_merged[i]->mesh, squares[i]);
     }
     for (size_t i = 0; i < m_merged.size(); ++i) {
         Merged& merged = *m_merged[i];
@@ -92,9 +100,13 @@ void StaticGeometry::Merge() {
     }
 }
 
-void StaticGeometry::ForEach(const Frustum& view, const Draw& draw) {
+void StaticGeometry::ForEach(const Frustum& view, const Filter& filter, const Draw& draw) {
     if (m_isStale) Merge();
     for (const std::unique_ptr<Merged>& merged : m_merged) {
+        if (filter.castersAlone && !merged->castsShadows) continue;
+        if (!filter.layers.empty() &&
+            std::find(filter.layers.begin(), filter.layers.end(), merged->layer) == filter.layers.end())
+            continue;
         int first = 0, count = 0;    // neighbours in the index list are drawn at once
         for (const Square& square : merged->squares) {
             if (!view.Touches(square.bounds)) continue;
