@@ -17,7 +17,7 @@ protected:
     }
     RenderContext& Context() { return studio.GetServices().Get<RenderContext>(); }
 
-    SceneStudio studio{PROJECT_FOLDER "/assets", {64, 128}};
+    SceneStudio studio{PROJECT_FOLDER, {64, 128}};
     Material effects;
 };
 
