@@ -76,7 +76,8 @@ struct FrameStats {
 class Device {
 public:
     virtual ~Device() = default;
-    virtual bool Draws() const = 0;    // false: nobody will ever see a picture
+    virtual bool Draws() const = 0;              // false: nobody will ever see a picture
+    virtual bool HasGraphicsCard() const = 0;    // false: the processor draws, and every pixel counts
 
     virtual TextureId MakeTexture(const TextureInfo& info) = 0;
     // Rows run from the top of the picture to its bottom: v = 0 is the top, and the area's y counts down.

@@ -124,6 +124,14 @@ public:
 
     bool Draws() const override { return true; }
 
+    bool HasGraphicsCard() const override {
+        const auto* name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+        const std::string_view renderer = name ? name : "";
+        constexpr std::string_view kSoftware[] = {"llvmpipe", "softpipe", "SwiftShader", "Software"};
+        return std::none_of(std::begin(kSoftware), std::end(kSoftware),
+                            [&](std::string_view one) { return renderer.find(one) != renderer.npos; });
+    }
+
     TextureId MakeTexture(const TextureInfo& info) override {
         const PixelLayout& layout = kLayouts[static_cast<int>(info.format)];
         Texture texture{.info = info};

@@ -66,6 +66,7 @@ RenderContext::RenderContext(Services& services)
       m_world(services),
       m_figures(std::make_unique<FigureGeometry>(services)),
       m_shadowMap(std::make_unique<ShadowMap>(services)) {
+    m_shaders->SwitchKeyword("_SOFT_SHADOWS", m_device->HasGraphicsCard());
     m_values.Set("_BlackPoint", Vec4(0));
     m_values.Set("_Exposure", Vec4(1));
     m_values.Set("_Gamma", Vec4(1));

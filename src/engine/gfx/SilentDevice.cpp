@@ -6,6 +6,7 @@ class SilentDevice final : public Device {
 public:
     explicit SilentDevice(IVec2 size) : m_size(size) {}
     bool Draws() const override { return false; }
+    bool HasGraphicsCard() const override { return false; }
 
     TextureId MakeTexture(const TextureInfo&) override { return ++m_lastId; }
     void Upload(TextureId, int, const Rect& area, const void*) override {
