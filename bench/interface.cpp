@@ -64,7 +64,28 @@ void MeasurePanel() {
         device.LastFrame().uploadedBytes);
 }
 
+// How long it takes to fill a list, and to lay it out at once.
+void MeasureList() {
+    ViewStudio studio(Folders::FindGame("copperfang"), IVec2(1080, 1920), ViewStudio::Display::None);
+    Object* view = studio.Show("ui/productionView.view");
+    NodeFiles& files = studio.GetServices().Get<NodeFiles>();
+    Object* row = nullptr;
+    for (Rectangle* rectangle : view->AllBelow<Rectangle>(true))
+        if (rectangle->GetObject().Name() == "machine" && !row) row = &rectangle->GetObject();
+    const Clock::time_point begin = Clock::now();
+    for (int i = 0; i < 100; ++i) files.Clone(*row)->SetActive(true);
+    const Clock::time_point filled = Clock::now();
+    layout::RebuildNow(*row->Get<Rectangle>());
+    const Clock::time_point placed = Clock::now();
+    const auto ms = [](Clock::duration time) {
+        return std::chrono::duration<double, std::milli>(time).count();
+    };
+    fmt::print("100 rows of {} objects        {:.1f} ms, laid out in {:.2f} ms\n",
+               row->AllBelow<Rectangle>(true).size(), ms(filled - begin), ms(placed - filled));
+}
+
 int main() {
+    MeasureList();
     MeasurePanel();
     for (const bool draws : {false, true}) {
         ViewStudio studio(Folders::FindGame("copperfang"), IVec2(540, 960),

@@ -9,7 +9,7 @@ class Fonts;
 class Pictures;
 class Shaders;
 
-// Brings to the device what a painter has collected, in two or three draws: first what covers, front to back,
+// Brings to the device what a painter has collected, in a handful of draws: first what covers, front to back,
 // then all the rest. What hasn't changed since the last time isn't sent again.
 class InterfaceDrawing {
 public:

@@ -28,9 +28,13 @@ std::vector<PaintVertex>& PaintQueue::For(PaintKind kind, uint32_t texture, cons
         const auto cell = [](float at, float size, int count) {
             return std::clamp(static_cast<int>(at / size * static_cast<float>(count)), 0, count - 1);
         };
-        columns = Bits(cell(pixels.x, m_window.x, 128), cell(pixels.x + pixels.width, m_window.x, 128));
-        firstRow = cell(pixels.y, m_window.y, kRows);
-        lastRow = cell(pixels.y + pixels.height, m_window.y, kRows);
+        // Soft edges that touch don't count.
+        constexpr float kTouch = 3;
+        const int firstColumn = cell(pixels.x + kTouch, m_window.x, 128);
+        columns =
+            Bits(firstColumn, std::max(firstColumn, cell(pixels.x + pixels.width - kTouch, m_window.x, 128)));
+        firstRow = cell(pixels.y + kTouch, m_window.y, kRows);
+        lastRow = std::max(firstRow, cell(pixels.y + pixels.height - kTouch, m_window.y, kRows));
     }
 
     Batch* found = nullptr;

@@ -43,6 +43,7 @@ public:
     void AddPicture(const Rect& area, const Region& region, const Color& tint);
     void AddLetters(Vec2 middle, const std::vector<PlacedLetter>& letters, const Color& color, float outline,
                     const Color& outlineColor);
+    // From a texture of its own instead of the common one.
     void AddTexture(const Rect& area, const Region& region, const Color& tint, uint32_t texture);
 
     std::vector<PaintVertex> covering, coveringGrained;    // to be drawn backwards
