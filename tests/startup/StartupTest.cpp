@@ -130,8 +130,8 @@ TEST_F(Program, PlaysAScriptAndTellsHowItWent) {
         game.folders.WriteUserFile("steps", steps);
         return ExitCodeOf(Play(options));
     };
-    EXPECT_EQ(play("wait 5\nexpect-none Button"), 0);
-    EXPECT_EQ(play("expect Button"), 1);
+    EXPECT_EQ(play("wait 5\nexpect-none SnowView"), 0);
+    EXPECT_EQ(play("expect SnowView"), 1);
 }
 
 TEST_F(Program, RefusesDamagedSettingsAndTouchesNothing) {
