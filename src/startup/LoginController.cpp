@@ -7,6 +7,7 @@
 #include "economy/CampaignDomainController.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
+#include "engine/platform/Engine.h"
 #include "presentation/ActivityController.h"
 #include "screens/home/HomeActivity.h"
 #include "services/ProfileController.h"
@@ -39,10 +40,10 @@ void LoginController::OnProfileLoaded() {
     EnterHome();
 }
 
-// The player stays here: nothing is saved over what couldn't be read.
+// Nothing is saved over what couldn't be read.
 void LoginController::OnCriticalError(const std::string& message) {
-    // [ExceptionController]
     LogError(this, "The saved game can't be opened. {}", message);
+    m_engine->Quit(1);    // [ExceptionController: shows the message, and the player stays here]
 }
 
 void LoginController::EnterHome() {

@@ -7,6 +7,7 @@
 class ActivityController;
 class CampaignDomainController;
 class CoroutineController;
+class Engine;
 class FrameTime;
 class InventoryDomainController;
 class ProfileController;
@@ -26,6 +27,7 @@ private:
     Injected<ActivityController> m_activityController;
     Injected<CampaignDomainController> m_campaignDC;
     Injected<CoroutineController> m_coroutineController;
+    Injected<Engine> m_engine;
     Injected<FrameTime> m_frameTime;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<ProfileController> m_profileController;

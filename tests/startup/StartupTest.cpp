@@ -142,6 +142,31 @@ TEST_F(Program, RefusesDamagedSettingsAndTouchesNothing) {
     EXPECT_FALSE(game.folders.ReadUserFile("profile"));
 }
 
+TEST_F(Program, RefusesASavedGameThatItCannotUnderstandAndKeepsIt) {
+    const std::string strange = R"({"version": 12, "Main": {}, "Common": {}})";
+    game.folders.WriteUserFile("profile", strange);
+    options.simulateSeconds = 60;
+    EXPECT_EQ(ExitCodeOf(Play(options)), 1);
+    EXPECT_EQ(game.folders.ReadUserFile("profile"), strange);
+    EXPECT_FALSE(game.folders.ReadUserFile("profileBackup"));
+}
+
+TEST(Startup, EndsWithAMessageWithoutTheGamesTables) {
+    TestGame game;
+    game.GetServices().AddMaker<GameFolders>(
+        [&](Services&) { return std::make_unique<GameFolders>(game.folders.User(), game.folders.User()); });
+    game.folders.WriteUserFile("assets/settings.json", "{}");
+    std::string errors;
+    const Log::Capture log(
+        [&](LogLevel level, std::string_view line) {
+            if (level == LogLevel::Error) errors += line;
+        },
+        true);
+    game.Get<ActivityController>().EnterActivity<InitialLoadActivity>();
+    EXPECT_EQ(game.engine.Run(), 1);
+    EXPECT_NE(errors.find("GameData/gameData"), errors.npos) << errors;
+}
+
 TEST(GameOptions, AreUnderstoodOrRefusedWithAReason) {
     const auto read = [](std::vector<const char*> arguments) { return GameOptions::Read(arguments); };
     const GameOptions good = read({"--headless", "--run", "2.5", "--simulate", "60", "--user-dir", "x",
