@@ -118,7 +118,7 @@ TEST_F(Program, SavesAndEndsWhenTheSystemAsksItTo) {
 }
 
 TEST_F(Program, PlaysGameTimeAsFastAsItCan) {
-    options.simulateSeconds = 600;
+    options.simulateSeconds = 40;    // past the first autosave
     options.seed = 1;
     EXPECT_EQ(ExitCodeOf(Play(options)), 0);
     EXPECT_TRUE(game.folders.ReadUserFile("profile"));
