@@ -44,7 +44,7 @@
 //
 //   sample   what the workbench fills in for a picture of the view, and the game never shows: a text, a
 //            picture, a value; or { "id": sample } for nodes below, with "@" for the node itself, "@at" for
-//            its place and "@off" to switch it off. On a template a list: one for each copy
+//            its place, "@color", and "@off" to switch it off. On a template a list: one for each copy
 //
 // The game has widgets of its own, which it puts in place of the engine's.
 struct ViewWords {

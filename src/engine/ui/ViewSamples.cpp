@@ -1,6 +1,7 @@
 #include "engine/ui/ViewSamples.h"
 
 #include "engine/scene/NodeFile.h"
+#include "engine/scene/Scene.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Slider.h"
@@ -35,6 +36,9 @@ void FillInSample(Object& object, const Json& sample, NodeFiles& files) {
             FillInSample(object, inner, files);
         else if (id == "@at")
             PlaceOnBoard(*object.Get<Rectangle>(), inner);
+        else if (id == "@color")
+            object.Get<Graphic>()->color =
+                object.GetScene().GetServices().Get<Styles>().FindColor(inner.TextView()).value_or(Color());
         else if (id == "@off")
             object.SetActive(false);
         else
