@@ -20,10 +20,10 @@ public:
     std::array<int, 9> adHardCurrencyReward = {5, 5, 5, 5, 5, 5, 7, 7, 10};    // one is drawn
     int adHardCurrencyRewardLimitation = 100;    // gems given at which the chance of more reaches zero
     float adSoftCurrencyRewardProbability = 0.7f;
-    float adSoftCurrencyGVRewardRate = 0.015f;      // coins: at least this share of the galaxy value,
-    float adSoftCurrencyRewardNoAdsScale = 0.5f;    // less without ads,
-    std::array<float, 6> adSoftCurrencyTimeRewardDurationSeconds = {300, 320, 280,
-                                                                    340, 270, 380};    // or this
+    // Coins: a share of the galaxy value, or so many seconds of mining, whichever is more; less without ads.
+    float adSoftCurrencyGVRewardRate = 0.015f;
+    std::array<float, 6> adSoftCurrencyTimeRewardDurationSeconds = {300, 320, 280, 340, 270, 380};
+    float adSoftCurrencyRewardNoAdsScale = 0.5f;
 
     // Boosters.
     int maxInventoryOrcBoostCount = 20;

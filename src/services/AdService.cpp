@@ -27,7 +27,7 @@ AdService::AdService(Services& services)
 void AdService::Initialize(std::function<void()> onInitialized) {
     m_subscriptions.Clear();
     m_subscriptions.Listen(m_eventNotifierSystem->onApplicationPaused, [this](bool isPaused) {
-        if (!isPaused) m_screenLocker->UnlockScreenOverlay();
+        if (!isPaused) UncoverScreen();
     });
     m_subscriptions.Listen(m_provider->onLoaded, [this] {
         m_retryAttempt = 0;
@@ -75,9 +75,7 @@ void AdService::HandleLoadFailed() {
 
 void AdService::ShowAd(AdLocationId placement, std::function<void()> onSuccess,
                        std::function<void()> onFailed) {
-    m_screenLocker->LockScreenOverlay();
-    m_subscriptions.Hold(m_coroutineController->DelayAction([this] { m_screenLocker->UnlockScreenOverlay(); },
-                                                            kMostOverlaySeconds));
+    CoverScreen();
     m_locationId = placement;
     m_onRewardedSuccess = std::move(onSuccess);
     m_onRewardedFailure = std::move(onFailed);
@@ -89,8 +87,21 @@ void AdService::ShowAd(AdLocationId placement, std::function<void()> onSuccess,
     m_provider->ShowRewardedAd(EnumName(placement));
 }
 
-void AdService::Fail() {
+void AdService::CoverScreen() {
+    UncoverScreen();
+    m_screenLocker->LockScreenOverlay();
+    m_cover = m_subscriptions.Hold(
+        m_coroutineController->DelayAction([this] { UncoverScreen(); }, kMostOverlaySeconds));
+}
+
+void AdService::UncoverScreen() {
+    if (!m_cover) return;    // the lock is somebody else's
+    std::exchange(m_cover, nullptr)->End();
     m_screenLocker->UnlockScreenOverlay();
+}
+
+void AdService::Fail() {
+    UncoverScreen();
     m_onRewardedSuccess = nullptr;
     if (const auto onFailed = std::exchange(m_onRewardedFailure, nullptr)) onFailed();
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/CoroutineController.h"
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
 #include "services/AdLocationId.h"
@@ -7,7 +8,6 @@
 #include <functional>
 
 class AdProvider;
-class CoroutineController;
 class EventNotifierSystem;
 class ScreenLocker;
 class TelemetryDispatch;
@@ -33,6 +33,8 @@ private:
     void LoadRewardedAd();
     void HandleLoadFailed();
     void Fail();
+    void CoverScreen();    // until the ad has opened, failed or taken too long
+    void UncoverScreen();
 
     Injected<AdProvider> m_provider;
     Injected<CoroutineController> m_coroutineController;
@@ -41,6 +43,7 @@ private:
     Injected<TelemetryDispatch> m_telemetry;
 
     bool m_isInitialized = false;
+    DelayHandle m_cover;       // ends it; none while the screen is free
     int m_retryAttempt = 0;    // failures in a row
     AdLocationId m_locationId{};
     std::function<void()> m_onRewardedSuccess, m_onRewardedFailure;

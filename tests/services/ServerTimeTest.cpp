@@ -1,7 +1,6 @@
 #include "TestGame.h"
 #include "TinyServer.h"
 #include "core/EventNotifierSystem.h"
-#include "core/IdleTimeService.h"
 #include "core/TimeProvider.h"
 #include "services/CheckInternetConnectionService.h"
 #include "services/ServerTimeSyncService.h"
@@ -122,22 +121,6 @@ TEST_F(ServerTime, ResistsADeviceWhoseClockIsSet) {
     setClock(TimeSpan::FromSeconds(4));    // a small difference stays
     game.Run(61, 1);
     EXPECT_GT(time.ClientUTCTime() - before, TimeSpan::FromSeconds(125));
-}
-
-// Start-up lets the server's time hear of a pause first, so that a clock set meanwhile earns nothing.
-TEST_F(ServerTime, MeasuresTimeAwayByItsOwnClock) {
-    game.Get<ServerTimeSyncService>().Initialize([](bool) {});
-    game.Run(0.3);
-    IdleTimeService& idle = game.Get<IdleTimeService>();
-    idle.Initialize();
-    double away = 0;
-    Subscriptions listening;
-    listening.Listen(idle.OnIdleValueUpdated, [&](TimeSpan span) { away = span.TotalSeconds(); });
-    game.Get<EventNotifierSystem>().HandlePaused(true);
-    game.clock.Advance(100);
-    game.clock.SetUtcMicroseconds((DeviceTime() + kHour).ToUnixMicroseconds());
-    game.Get<EventNotifierSystem>().HandlePaused(false);
-    EXPECT_NEAR(away, 100, 0.1);
 }
 
 TEST_F(ServerTime, DoesNotGoOnFromAMomentThatHasNotCome) {

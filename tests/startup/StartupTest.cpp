@@ -1,4 +1,5 @@
 #include "TestGame.h"
+#include "core/IdleTimeService.h"
 #include "core/SimulationController.h"
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
@@ -77,6 +78,23 @@ TEST(Startup, FoundsACampAndFindsItAgain) {
     for (const char* file : {"profile", "profileBackup"})
         second.folders.WriteUserFile(file, *first.folders.ReadUserFile(file));
     EXPECT_EQ(StartAndLeave(second), "loaded ");
+}
+
+// Start-up lets the server's time hear of a pause before the time away is measured, so that a clock that is
+// set meanwhile earns nothing.
+TEST(Startup, LetsNobodyEarnByTheDevicesClock) {
+    TestGame game;
+    StartAndLeave(game);
+    double away = 0;
+    Subscriptions listening;
+    listening.Listen(game.Get<IdleTimeService>().OnIdleValueUpdated,
+                     [&](TimeSpan span) { away = span.TotalSeconds(); });
+    game.engine.onFocused.Raise(true);
+    game.engine.onFocused.Raise(false);
+    game.clock.Advance(100);
+    game.clock.SetUtcMicroseconds(game.clock.UtcMicroseconds() + 3'600'000'000);
+    game.engine.onFocused.Raise(true);
+    EXPECT_NEAR(away, 100, 0.1);
 }
 
 // A server that has gone, ads that never begin: the game goes on without them, and a late answer changes
