@@ -23,7 +23,6 @@ constexpr double kSlotShareOfPurse = 0.25;    // what a further slot may cost
 constexpr int kUpgradesALook = 60;
 // A new mine soon earns more than on its first day: how much its first income counts for.
 constexpr double kFaithInMines = 4;
-
 }    // namespace
 
 BotPlayer::BotPlayer(Services& services)
@@ -80,9 +79,7 @@ void BotPlayer::PickUpOrb() {
 
 void BotPlayer::Deliver() {
     for (const OrderType type : {OrderType::Area, OrderType::Daily}) {
-        const std::vector<Order> orders = m_orders->Orders(type);    // delivering may make new ones
-        for (size_t i = 0; i < orders.size() && i < m_orders->Orders(type).size(); ++i) {
-            const Order& order = m_orders->Orders(type)[i];
+        for (const Order& order : m_orders->Orders(type)) {
             if (!m_orders->IsCompleted(order) && m_inventory->Has(order.itemType, order.quantity)) {
                 m_orders->UpdateReward();
                 m_orders->Deliver(order);
