@@ -1,8 +1,15 @@
-"""What makes each area a landscape: shore, cliffs, tents and the small signs of work. Nothing here matters to the game;
-mines, buildings and ways stand in GameData/camp. Places are (x, y) with y away from the camera."""
+"""What makes each area a landscape: shore, cliffs, tents, the small signs of work, and who lives there. Nothing here
+matters to the game; mines, buildings and ways stand in GameData/camp. Places are (x, y) with y away from the camera."""
 from dataclasses import dataclass, field
 
-from nature import RIDGE, STEPS
+# The steps of a cliff: colour, top, share of its height, how far back, how wide.
+STEPS = (
+    ("rockWarm", "rockWarm", 0.30, -5.5, 4.2),
+    ("rock", "rockTop", 0.62, -1.0, 5.6),
+    ("rockDark", "rockTop", 1.0, 5.0, 7.2),
+)
+
+RIDGE = STEPS[1:]    # without the broken foot: for walls that are seen from further away
 
 
 @dataclass
@@ -16,6 +23,10 @@ class Scenery:
     props: list = field(default_factory=list)       # (name in props.py, x, y, turn, arguments)
     footpaths: list = field(default_factory=list)   # ways that only the eye follows
     clear: list = field(default_factory=list)       # (x, y, radius) without trees
+    # Orcs without work. Their turns are the game's: clockwise from above, 180 looks at the player.
+    fireside: tuple = ("cook", "stoker", "granny")
+    folk: list = field(default_factory=list)        # (orc, x, y, turn)
+    rounds: list = field(default_factory=list)      # (orc, x, y, turn, length): to and fro
 
 
 SCENERY = {
@@ -42,6 +53,9 @@ SCENERY = {
                ("cart", -107, 17, -40, "Iridium"), ("crate", 112, 22, 20), ("barrel", -84, -10, 0),
                ("skull", 113, -13, -16), ("crane", 92, -9, 10), ("logs", -75, 37, 25), ("logs", -104, 67, -30),
                ("crane", -104, 84, 0), ("skull", 42, 164, 20)],
+        folk=[("cook", 16.5, -34.5, 190), ("smith", 25.5, -55.5, 200), ("pup", -12.5, -26, 150), ("granny", -49.5, -22, 130),
+              ("smith", 57, -21, 230), ("stoker", -11.5, 31, 120), ("smith", 22.5, 33, 235)],
+        rounds=[("cook", -54, -47, 90, 18), ("stoker", 40, -43, 90, 15)],
     ),
     "area1": Scenery(
         extent=(-110, 120, 230), front=-200,
@@ -52,6 +66,8 @@ SCENERY = {
         props=[("torch", -7.5, -4, 0), ("torch", 15.5, -4, 0), ("jetty", -2, -64, 6), ("cart", 36, 33, 60),
                ("fence", -26, -46, -12, 8), ("barrel", -7.2, 16.6, 0), ("banner", -5, 68, 0, "cloth"),
                ("banner", 13, 66, 0, "cloth")],
+        folk=[("pup", 5, -31, 130), ("smith", 9.5, -53, 215), ("smith", 22.5, 33, 235), ("cook", -4.5, -60, 160)],
+        rounds=[("cook", -14, -27, 90, 14)],
     ),
     "desert1": Scenery(
         extent=(-110, 120, 230), front=-200,
@@ -63,6 +79,9 @@ SCENERY = {
         props=[("torch", -7.5, -4, 0), ("torch", 15.5, -4, 0), ("barrel", -7.2, 16.6, 0),
                ("cart", 29, 31, 60, "DesertOre1"), ("banner", -3, 66, 0), ("banner", 13, 66, 0),
                ("crate", -14, -24, 20), ("jetty", 34, -54, -6), ("barrel", 28, -35, 0)],
+        fireside=("nomad", "nomad", "granny"),
+        folk=[("nomad", -19.5, -49, 200), ("nomad", 11.5, -51, 240), ("pup", -14, -27.5, 140), ("smith", 22.5, 33, 235)],
+        rounds=[("nomad", 9, -28, 90, 15)],
     ),
     "rocks": Scenery(
         extent=(-110, 120, 230), front=-200,
@@ -75,6 +94,9 @@ SCENERY = {
         tents=[(11, -44, 25, "cloth"), (27, -46, -30, "hideLight")],
         props=[("torch", -7.5, -4, 0), ("torch", 15.5, -4, 0), ("crate", -13, 47, 25), ("cart", 29, 22, 50, "Gold"),
                ("banner", -8, 60, 0), ("fence", 40, -50, 14, 8), ("barrel", -7.2, 16.6, 0)],
+        fireside=("stoker", "nomad", "granny"),
+        folk=[("smith", -1.5, -51, 140), ("pup", 14.5, -41, 170), ("stoker", 24, 53, 215)],
+        rounds=[("nomad", 10, 66, 90, 16)],
     ),
     "cliffs": Scenery(
         extent=(-110, 120, 230), front=-200,
@@ -85,5 +107,8 @@ SCENERY = {
         tents=[(-23, 66, 35, "cloth"), (-10, 68, -5, "hideLight")],
         props=[("torch", -7.5, -4, 0), ("torch", 15.5, -4, 0), ("fence", -14, -57, -6, 8), ("fence", 20, -57, -8, 8),
                ("banner", 11, 66, 0), ("barrel", -7.2, 16.6, 0), ("cart", -18, 14, -50, "Lead")],
+        fireside=("climber", "climber", "granny"),
+        folk=[("climber", 11, -52, 220), ("climber", -1.5, 39, 215), ("pup", -17, 66.5, 160)],
+        rounds=[("climber", 4, -42, 90, 9)],
     ),
 }

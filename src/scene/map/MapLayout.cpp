@@ -2,7 +2,10 @@
 
 #include "engine/anim/ParticleSystem.h"
 #include "scene/camera/CameraRig.h"
+#include "scene/map/FogOfWar.h"
+#include "scene/map/MapIntroAnimation.h"
 #include "scene/map/MineComponent.h"
+#include "scene/map/OreOrbComponent.h"
 #include "scene/map/WalkingGround.h"
 
 #include <algorithm>
@@ -10,8 +13,9 @@
 
 FIELDS(MapLayout, Component, required(m_rig), optional(defaultPosition), optional(defaultFov),
        optional(m_ground), optional(m_storage), optional(m_refinery), optional(m_constructor),
-       optional(m_beacon), optional(m_bonfire), required(m_mapObj), required(m_mines),
-       optional(mineParticleSystem), required(m_walkingGround), optional(m_fowSets))
+       optional(m_beacon), optional(m_bonfire), optional(m_mapObj), optional(m_mines),
+       optional(mineParticleSystem), optional(m_walkingGround), optional(m_fowCamera), optional(m_fowSets),
+       optional(m_introAnimation), optional(m_oreOrb), optional(m_oreOrbGroup))
 
 void MapLayout::Initialize(const MapRenderData& data) {
     m_mapObjects = m_mapObj;
@@ -37,7 +41,13 @@ void MapLayout::ResetMap() {
     m_rig->JumpTo(defaultPosition);
     m_rig->SetFov(defaultFov);
     for (MapObjectComponent* object : m_mapObjects) object->ResetMapObject();
+    if (m_oreOrb) m_oreOrb->Hide();
     for (size_t set = 1; set < m_fowSets.size(); ++set) m_fowSets[set]->SetActive(false);
+    RebuildFogOfWar();
+}
+
+void MapLayout::RebuildFogOfWar() {
+    if (m_fowCamera) m_fowCamera->Redraw();
 }
 
 MapObjectComponent* MapLayout::GetMapObject(MapObjectID id) const {
@@ -52,9 +62,11 @@ void MapLayout::UpdateMapObject(const std::shared_ptr<MapObjectRenderData>& data
 }
 
 void MapLayout::UnlockMineSet(int set) {
-    if (set >= 0 && set < static_cast<int>(m_fowSets.size())) m_fowSets[static_cast<size_t>(set)]->SetActive(true);
+    if (set >= 0 && set < static_cast<int>(m_fowSets.size()))
+        m_fowSets[static_cast<size_t>(set)]->SetActive(true);
     for (MapObjectComponent* object : m_mapObjects)
         if (object->Set() == set) object->Reveal();
+    RebuildFogOfWar();
 }
 
 void MapLayout::UpdateCameraPanBounds(std::span<const int> unlockedSets) {
@@ -82,4 +94,24 @@ void MapLayout::Construct(const std::shared_ptr<MapObjectRenderData>& data,
         object->SetData(data);
         if (onComplete) onComplete();
     });
+}
+
+void MapLayout::PlayIntroAnimation(CameraAnimationType type, std::function<void()> onComplete) {
+    if (m_introAnimation && type == CameraAnimationType::Short)
+        m_introAnimation->PlayShortIntro(onComplete);
+    else if (m_introAnimation && type == CameraAnimationType::Long)
+        m_introAnimation->PlayIntro(std::move(onComplete));
+    else if (onComplete)
+        onComplete();
+}
+
+void MapLayout::SetOrbVisible(bool isVisible, bool isImmediate) {
+    if (!m_oreOrb) return;
+    if (!isVisible) return m_oreOrb->Hide();
+    m_oreOrb->Show(m_oreOrbGroup ? m_oreOrbGroup->RandomOorbPosition() : m_oreOrb->GetObject().Position(),
+                   isImmediate);
+}
+
+void MapLayout::PickUpOrb() {
+    if (m_oreOrb) m_oreOrb->PickUpOrb();
 }

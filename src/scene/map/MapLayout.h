@@ -5,9 +5,16 @@
 #include <span>
 
 class CameraRig;
+class FogOfWar;
+class MapIntroAnimation;
 class MineComponent;
+class OreOrbComponent;
+class OreOrbGroup;
 class ParticleSystem;
 class WalkingGround;
+
+// How the camera comes home.
+ENUM(CameraAnimationType, None, Short, Long)
 
 // The root of an area: its camera, everything that can be tapped, its mines, and the fog over land that
 // nobody has opened yet. The home screen talks to the map through it alone.
@@ -20,6 +27,10 @@ public:
     void UnlockMineSet(int set);    // lifts its fog and lets its mines be bought
     void UpdateCameraPanBounds(std::span<const int> unlockedSets);
     void Construct(const std::shared_ptr<MapObjectRenderData>& data, std::function<void()> onComplete);
+    void PlayIntroAnimation(CameraAnimationType type, std::function<void()> onComplete);
+
+    void SetOrbVisible(bool isVisible, bool isImmediate);    // at once, or with its entrance
+    void PickUpOrb();
 
     CameraRig& Rig() const { return *m_rig; }
     MapObjectComponent* GetMapObject(MapObjectID id) const;    // none if the area has no such thing
@@ -29,6 +40,7 @@ public:
 
 private:
     void ResetMap();
+    void RebuildFogOfWar();
 
     CameraRig* m_rig = nullptr;
     Vec3 defaultPosition{4.8f, 130, -172.4f};
@@ -44,7 +56,11 @@ private:
     std::vector<MineComponent*> m_mines;
     ParticleSystem* mineParticleSystem = nullptr;
     WalkingGround* m_walkingGround = nullptr;
+    FogOfWar* m_fowCamera = nullptr;
     std::vector<Object*> m_fowSets;    // what each mine set reveals, by its id
+    MapIntroAnimation* m_introAnimation = nullptr;
+    OreOrbComponent* m_oreOrb = nullptr;
+    OreOrbGroup* m_oreOrbGroup = nullptr;
 
     std::vector<MapObjectComponent*> m_mapObjects;    // all; searched in this order
     Subscriptions m_subscriptions;

@@ -50,7 +50,11 @@ void MapObjectComponent::ResetMapObject() {
 
 void MapObjectComponent::SetInteractable(bool isInteractable) {
     m_interactable = isInteractable;
-    if (m_collider) m_collider->SetEnabled(isInteractable);
+    SetTakesTaps(isInteractable);
+}
+
+void MapObjectComponent::SetTakesTaps(bool takesTaps) {
+    if (m_collider) m_collider->SetEnabled(takesTaps);
 }
 
 void MapObjectComponent::SetConstructed(bool isConstructed) {

@@ -42,6 +42,7 @@ protected:
     void OnSwitchOn() override { SetLocalScale(m_initScale); }
 
     void SetInteractable(bool isInteractable);
+    void SetTakesTaps(bool takesTaps);    // without, they reach what lies behind
     bool IsRevealed() const { return m_revealed; }
     const std::shared_ptr<MapObjectRenderData>& Data() const { return m_data; }
 

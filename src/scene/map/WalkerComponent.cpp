@@ -3,13 +3,41 @@
 #include "core/Random.h"
 #include "engine/anim/Animator.h"
 
+#include <glm/gtc/quaternion.hpp>
+
+#include <cmath>
+#include <numbers>
+
 FIELDS(WalkerComponent, Component, required(m_animator), optional(speed))
+FIELDS(RoundWalkerComponent, WalkerComponent, optional(length))
 FIELDS(MinerRandomComponent, Component, optional(m_animator))
 
 void WalkerComponent::OnSwitchOn() { m_animator->Play("Walking", m_random->Range(0, 1)); }
 
 void WalkerComponent::Update() {
     GetObject().SetPosition(GetObject().Position() + GetObject().Forward() * (speed * DeltaTime()));
+}
+
+void RoundWalkerComponent::OnCreate() {
+    m_home = LocalPosition();
+    m_homeward = LocalRotation();
+}
+
+void RoundWalkerComponent::Update() {
+    constexpr float kRadius = 1.8f, kHalfTurn = std::numbers::pi_v<float>;
+    const float half = length + kRadius * kHalfTurn;
+    m_way = std::fmod(m_way + speed * DeltaTime(), 2 * half);
+    const bool isOnWayBack = m_way > half;
+    const float way = isOnWayBack ? m_way - half : m_way;
+    float turn = std::max(way - length, 0.0f) / kRadius;
+    float ahead = std::min(way, length) + kRadius * std::sin(turn), aside = kRadius * (1 - std::cos(turn));
+    if (isOnWayBack) {
+        ahead = length - ahead;
+        aside = 2 * kRadius - aside;
+        turn += kHalfTurn;
+    }
+    SetLocalPosition(m_home + m_homeward * Vec3(aside, 0, ahead));
+    SetLocalRotation(m_homeward * glm::angleAxis(turn, Vec3(0, 1, 0)));
 }
 
 void MinerRandomComponent::OnSwitchOn() {

@@ -11,13 +11,29 @@ protected:
     void OnSwitchOn() override;
     void Update() override;
 
+    float speed = 4;    // units a second
+
 private:
     Animator* m_animator = nullptr;
-    float speed = 4;    // units a second
 
     Injected<Random> m_random;
 
     HAS_FIELDS(WalkerComponent);
+};
+
+// One who has his round: straight on, a small turn, and back beside his own tracks.
+class RoundWalkerComponent : public WalkerComponent {
+protected:
+    void OnCreate() override;
+    void Update() override;
+
+private:
+    float length = 10;
+    Vec3 m_home{0};
+    Quat m_homeward{1, 0, 0, 0};
+    float m_way = 0;    // since he was there last
+
+    HAS_FIELDS(RoundWalkerComponent);
 };
 
 // A miner who only decorates the scene.
