@@ -81,7 +81,7 @@ SCENERY = {
                ("crate", -14, -24, 20), ("jetty", 34, -54, -6), ("barrel", 28, -35, 0)],
         fireside=("nomad", "nomad", "granny"),
         folk=[("nomad", -19.5, -49, 200), ("nomad", 11.5, -51, 240), ("pup", -14, -27.5, 140), ("smith", 22.5, 33, 235)],
-        rounds=[("nomad", 9, -28, 90, 15)],
+        rounds=[("nomad", 9, -30, 90, 14)],
     ),
     "rocks": Scenery(
         extent=(-110, 120, 230), front=-200,
