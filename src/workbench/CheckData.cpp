@@ -16,14 +16,15 @@
 namespace fs = std::filesystem;
 
 namespace {
-// The sites of the main camp are laid out apart from what its mines hold.
-void CheckMineSites(const GameDataDomainController& data, const fs::path& folder, DataReport& report) {
-    std::ifstream stream(folder / "camp" / "area3.json");
+// The sites of a camp are laid out apart from what its mines hold.
+void CheckMineSites(const GameDataDomainController& data, CampaignType campaign, const char* section,
+                    const fs::path& folder, DataReport& report) {
+    std::ifstream stream(folder / (std::string(section) + ".json"));
     const JsonResult read = ReadJson(std::string(std::istreambuf_iterator<char>(stream), {}));
-    report.Expect(bool(read), "camp/area3", "sites", read.error);
+    report.Expect(bool(read), section, "sites", read.error);
     const Json::Items& sites = read.document["mines"].GetItems();
-    const std::vector<MineDefinition>& mines = data.GetMineDefinitions(CampaignType::Main);
-    report.Expect(sites.size() == mines.size(), "camp/area3", "sites",
+    const std::vector<MineDefinition>& mines = data.GetMineDefinitions(campaign);
+    report.Expect(sites.size() == mines.size(), section, "sites",
                   fmt::format("{} sites for {} mines", sites.size(), mines.size()));
     for (const Json& site : sites) {
         const std::string name = "mine " + site["id"].ToText();
@@ -31,15 +32,15 @@ void CheckMineSites(const GameDataDomainController& data, const fs::path& folder
             return each.id == site["id"].ToInt();
         });
         if (mine == mines.end()) {
-            report.Add("camp/area3", name, "there is no such mine in mines.json");
+            report.Add(section, name, "there is no such mine in mines.json");
             continue;
         }
-        report.Expect(mine->setId == site["set"].ToInt(), "camp/area3", name,
+        report.Expect(mine->setId == site["set"].ToInt(), section, name,
                       fmt::format("belongs to set {} in mines.json", mine->setId));
         bool hasSameOres = site["ores"].Size() == mine->minableItems.size();
         for (const MineDefinition::MinableItem& ore : mine->minableItems)
             hasSameOres &= std::abs(site["ores"][EnumName(ore.type)].ToFloat() - ore.yield * 100) < 0.01f;
-        report.Expect(hasSameOres || !site.Has("ores"), "camp/area3", name, "holds other ores in mines.json");
+        report.Expect(hasSameOres || !site.Has("ores"), section, name, "holds other ores in mines.json");
     }
 }
 }    // namespace
@@ -72,7 +73,11 @@ void CheckGameData(const Json& tables, const fs::path& folder, DataErrors& error
     DataReport report(errors);
     report.Expect(tables["managers"].At(0)["campaignType"].TextView() == "Main", "managers", "row 1",
                   "must be a chief of the main campaign: all of them have as many levels");
-    CheckMineSites(data, folder, report);
+    for (const auto& [campaign, section] : {std::pair{CampaignType::Main, "camp/area3"},
+                                            {CampaignType::Desert, "camp/desert1"},
+                                            {CampaignType::Rocks, "camp/rocks"},
+                                            {CampaignType::Cliffs, "camp/cliffs"}})
+        CheckMineSites(data, campaign, section, folder, report);
     CheckEconomy(data, report);
     CheckProgress(data, report);
     CheckEvents(data, report);
