@@ -23,7 +23,7 @@
 namespace {
 using Clock = std::chrono::steady_clock;
 
-constexpr int kDrawn = 40;
+constexpr int kDrawn = 100;
 
 double ProcessorSeconds() {
     rusage used{};

@@ -3,12 +3,17 @@
 #include "economy/CampaignDomainController.h"
 #include "economy/GameState.h"
 #include "economy/StatModifierDomainController.h"
+#include "liveops/ShopDomainController.h"
 #include "services/AdDomainController.h"
 
 #include <algorithm>
 
 BuildingsDomainController::BuildingsDomainController(Services& services)
-    : m_statModsDC(services), m_adDC(services), m_campaignDC(services), m_gameState(services) {}
+    : m_statModsDC(services),
+      m_adDC(services),
+      m_campaignDC(services),
+      m_gameState(services),
+      m_shopDC(services) {}
 
 void BuildingsDomainController::Initialize() { m_buildingsDefs = BuildingDefinition::Factory::Create(); }
 
@@ -58,7 +63,9 @@ void BuildingsDomainController::KeepForMainCampaign(const BuildingDefinition& bu
 void BuildingsDomainController::_lockBuilding(MapObjectType type) {
     std::erase_if(m_unlockedBuildings,
                   [type](const BuildingDefinition* building) { return building->mapObjectId.type == type; });
-    if (type == MapObjectType::NoAds) m_adDC->TakeNoAdsAway();
+    if (type != MapObjectType::NoAds) return;
+    m_adDC->TakeNoAdsAway();
+    m_shopDC->_removePurchase(InAppId::NoAds);
 }
 
 bool BuildingsDomainController::IsUnlocked(MapObjectType type) const {

@@ -10,6 +10,7 @@
 class AdDomainController;
 class CampaignDomainController;
 class GameState;
+class ShopDomainController;
 class StatModifierDomainController;
 
 // The bought buildings of the current campaign. Their bonuses act as long as they stand. A new one waits in a
@@ -48,6 +49,7 @@ private:
     Injected<AdDomainController> m_adDC;
     Injected<CampaignDomainController> m_campaignDC;
     Injected<GameState> m_gameState;
+    Injected<ShopDomainController> m_shopDC;
 
     std::vector<BuildingDefinition> m_buildingsDefs;
     std::vector<const BuildingDefinition*> m_unlockedBuildings;    // in the order of buying

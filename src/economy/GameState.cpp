@@ -12,6 +12,7 @@
 #include "economy/OrderDomainController.h"
 #include "economy/OreOrbDomainController.h"
 #include "engine/base/Log.h"
+#include "liveops/TournamentDomainController.h"
 #include "progression/BuildTreeDomainController.h"
 #include "services/StateSerializer.h"
 
@@ -30,6 +31,7 @@ GameState::GameState(Services& services)
       m_orderDC(services),
       m_sessionPrefs(services),
       m_buildingsDC(services),
+      m_tournamentDC(services),
       m_stateSerializer(services) {}
 
 bool GameState::StateExists(CampaignType type) const { return m_stateJSON.HasNonNull(EnumName(type)); }
@@ -102,6 +104,7 @@ std::string GameState::Enter(CampaignType type) {
     m_orderDC->RecreateOrders(true);
     m_sessionPrefs->Reset();
     m_buildingsDC->Reset();
+    m_tournamentDC->Reset();
     if (StateExists(type)) return m_stateSerializer->Populate(m_stateJSON[EnumName(type)]);
     m_campaignDC->CurrentCampaign().AddStartingResources();
     return {};

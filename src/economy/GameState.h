@@ -22,6 +22,7 @@ class OrderDomainController;
 class OreOrbDomainController;
 class SessionPrefs;
 class StateSerializer;
+class TournamentDomainController;
 
 // The document behind the saved game: what is permanent under "Common", and one node for each campaign that
 // was ever played. Only the current campaign lives in the controllers; the others rest here until the player
@@ -69,6 +70,7 @@ private:
     Injected<OrderDomainController> m_orderDC;
     Injected<SessionPrefs> m_sessionPrefs;
     Injected<BuildingsDomainController> m_buildingsDC;
+    Injected<TournamentDomainController> m_tournamentDC;
     Injected<StateSerializer> m_stateSerializer;
 
     Json m_stateJSON = Json::Object();

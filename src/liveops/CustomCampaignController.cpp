@@ -8,6 +8,8 @@
 #include "data/InventoryDomainController.h"
 #include "economy/MineDomainController.h"
 #include "economy/StatModifierDomainController.h"
+#include "liveops/PiggyBankController.h"
+#include "liveops/ShopDomainController.h"
 #include "liveops/TimedEventsController.h"
 
 #include <fmt/core.h>
@@ -42,19 +44,26 @@ CustomCampaignController::CustomCampaignController(Services& services, const Cam
       m_timeProvider(services),
       m_telemetry(services),
       m_random(services),
+      m_piggyBankController(services),
+      m_shopDC(services),
       m_campaignDefinition(definition),
       m_rewardTable(std::make_shared<BattlePassRewardTable>(definition.rewards)),
+      m_pvpRewardTable(definition.pvprewards),
       m_redRockSpinScienceBonus(services) {}
 
 void CustomCampaignController::Initialize() {
     m_campaignEndTime = m_timedEventsController->GetEndTime(EnumName(m_campaignDefinition.campaignType))
                             .value_or(m_timeProvider->ClientUTCTime());
     m_seed = m_random->Next(1, 999'999);
+    m_piggyBankController->Initialize();
     CreateUpgrades();
     RegisterStatMod();
     m_subscriptions.Listen(
         m_inventoryDC->onCurrencyAdded,
         [this](CurrencyType type, const BigAmount& amount) { HandleCurrencyAdded(type, amount); });
+    m_subscriptions.Listen(m_shopDC->onCurrencyPackPurchased, [this](const CurrencyPack& pack) {
+        if (pack.type == CurrencyType::ScienceToken) --m_scienceTokenPackPurchasesLeft;
+    });
 }
 
 void CustomCampaignController::LateInitialize() {
@@ -64,6 +73,7 @@ void CustomCampaignController::LateInitialize() {
 
 void CustomCampaignController::Shutdown() {
     m_redRockSpinScienceBonus.ForceStop();
+    m_piggyBankController->Shutdown();
     UnregisterStatMod();
     m_subscriptions.Clear();
 }
@@ -180,4 +190,21 @@ BigAmount CustomCampaignController::GetValorGenerationRate() const {
     for (const Currency& rate : m_mineDC->GetCurrencyGenerationRate())
         if (rate.type == CurrencyType::ValorToken) return rate.quantity;
     return 0;
+}
+
+std::vector<CurrencyPack> CustomCampaignController::GetCustomShopPacks() const {
+    const BigAmount rate = BigAmount::Max(GetValorGenerationRate(), 1);
+    return {
+        {.type = CurrencyType::ScienceToken,
+         .packId = 0,
+         .count = 10,
+         .price = 95,
+         .purchasesLeft = m_scienceTokenPackPurchasesLeft},
+        {.type = CurrencyType::ValorToken, .packId = 0, .count = rate * 7200, .price = 40},
+        {.type = CurrencyType::ValorToken,
+         .packId = 1,
+         .count = rate * 14400,
+         .price = 69,
+         .bonus = CurrencyPack::BonusSize::FIFTEEN_PERCENT},
+    };
 }

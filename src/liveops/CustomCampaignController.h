@@ -3,12 +3,15 @@
 #include "core/DateTime.h"
 #include "data/BattlePassRewardTable.h"
 #include "data/BigAmount.h"
+#include "data/RewardTable.h"
 #include "economy/RedRockSpinCounterBonus.h"
 #include "economy/StatModDesc.h"
 #include "engine/base/Enum.h"
 #include "engine/base/Event.h"
 #include "engine/base/Json.h"
 #include "engine/base/Services.h"
+#include "liveops/ShopPacks.h"
+#include "liveops/TournamentReward.h"
 
 #include <cstdint>
 #include <deque>
@@ -20,7 +23,9 @@ class DataRow;
 class GameDataDomainController;
 class InventoryDomainController;
 class MineDomainController;
+class PiggyBankController;
 class Random;
+class ShopDomainController;
 class StatModifierDomainController;
 class TelemetryDispatch;
 class TimeProvider;
@@ -45,6 +50,8 @@ public:
     float Progress() const;                // 0 to 1
     int Seed() const { return m_seed; }    // of the rivals in its ranking
     const std::shared_ptr<BattlePassRewardTable>& GetRewardTable() const { return m_rewardTable; }
+    const RewardTable<TournamentReward>& GetPVPRewardTable() const { return m_pvpRewardTable; }
+    static constexpr bool unlockAllManagersOnInit = true;    // chiefs that travel are there from the start
     RedRockSpinCounterBonus& SpinBonus() { return m_redRockSpinScienceBonus; }
 
     // The caller takes the price, in science tokens, and then upgrades.
@@ -57,6 +64,8 @@ public:
     bool AnyUpgradeAvailable() const;                       // of those that this event offers
 
     BigAmount GetValorGenerationRate() const;    // a second, of all mines
+    // For gems. Their valor is hours of what the mines pay now.
+    std::vector<CurrencyPack> GetCustomShopPacks() const;
     void NotifyRouletteSpinned(int count) { onRouletteSpinned.Raise(count); }
 
     Json GetCustomJSON() const;
@@ -86,15 +95,18 @@ private:
     Injected<TimeProvider> m_timeProvider;
     Injected<TelemetryDispatch> m_telemetry;
     Injected<Random> m_random;
+    Injected<PiggyBankController> m_piggyBankController;
+    Injected<ShopDomainController> m_shopDC;
 
     const CampaignDefinition& m_campaignDefinition;
     std::shared_ptr<BattlePassRewardTable> m_rewardTable;
+    RewardTable<TournamentReward> m_pvpRewardTable;
     std::deque<LevelTable> m_levelTables;                          // the upgrades point to them
     std::vector<StatModFactoryUpgradeable<int64_t>> m_upgrades;    // by CustomUpgradeType
     StatModifiers m_registeredMods;
     RedRockSpinCounterBonus m_redRockSpinScienceBonus;
     DateTime m_campaignEndTime;
+    int m_scienceTokenPackPurchasesLeft = 3;
     int m_seed = 0;
-    Json m_saved = Json::Object();    // what nobody reads yet is kept
     Subscriptions m_subscriptions;
 };

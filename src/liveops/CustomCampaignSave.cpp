@@ -2,6 +2,7 @@
 #include "core/SavedTime.h"
 #include "data/DataRow.h"
 #include "liveops/CustomCampaignController.h"
+#include "liveops/PiggyBankController.h"
 
 namespace {
 constexpr std::string_view kLevelKeys[] = {
@@ -11,33 +12,33 @@ static_assert(std::size(kLevelKeys) == EnumCount<CustomUpgradeType>());
 }    // namespace
 
 Json CustomCampaignController::GetCustomJSON() const {
-    Json node = m_saved;
-    node["endTime"] = SaveTime(m_campaignEndTime);
-    node["rewardTable"] = m_rewardTable->GetJSON();
+    Json node =
+        Json::Object({{"endTime", SaveTime(m_campaignEndTime)}, {"rewardTable", m_rewardTable->GetJSON()}});
     for (size_t type = 0; type < m_upgrades.size(); ++type)
         node[kLevelKeys[type]] = m_upgrades[type].upgradeable.Level();
-    node["seed"] = m_seed;
-    node.Remove("boosterBonusEndTime");
-    node.Remove("boosterBonusCounter");
+    node["piggyBank"] = m_piggyBankController->GetCustomJSON();
     if (m_redRockSpinScienceBonus.IsActive()) {
         node["boosterBonusEndTime"] = SaveTime(m_redRockSpinScienceBonus.EndTime());
         node["boosterBonusCounter"] = m_redRockSpinScienceBonus.Counter();
     }
+    node["sciencePackPurchasesLeft"] = m_scienceTokenPackPurchasesLeft;
+    node["seed"] = m_seed;
     return node;
 }
 
 void CustomCampaignController::PopulateCustomJSON(const DataRow& saved) {
-    m_saved = saved.GetJson();
-    m_campaignEndTime = ReadSafeUtc(m_saved["endTime"]);
-    m_rewardTable->PopulateJSON(m_saved["rewardTable"]);
+    const Json& node = saved.GetJson();
+    m_campaignEndTime = ReadSafeUtc(node["endTime"]);
+    m_rewardTable->PopulateJSON(node["rewardTable"]);
     UnregisterStatMod();
     for (size_t type = 0; type < m_upgrades.size(); ++type)
         m_upgrades[type].SetLevel(saved.Int(kLevelKeys[type]));
     RegisterStatMod();
-    if (saved.Has("seed")) m_seed = saved.Int("seed");
-    ParseCooldownEndTimeInvokeIfNotExpired(
-        m_saved, "boosterBonusEndTime", *m_timeProvider, [&](float seconds) {
-            m_redRockSpinScienceBonus.ActivateBoost(seconds);
-            m_redRockSpinScienceBonus.SetCounts(saved.Int("boosterBonusCounter"));
-        });
+    if (saved.Has("piggyBank")) m_piggyBankController->PopulateCustomJSON(node["piggyBank"]);
+    m_scienceTokenPackPurchasesLeft = saved.Int("sciencePackPurchasesLeft", m_scienceTokenPackPurchasesLeft);
+    m_seed = saved.Int("seed", m_seed);
+    ParseCooldownEndTimeInvokeIfNotExpired(node, "boosterBonusEndTime", *m_timeProvider, [&](float seconds) {
+        m_redRockSpinScienceBonus.ActivateBoost(seconds);
+        m_redRockSpinScienceBonus.SetCounts(saved.Int("boosterBonusCounter"));
+    });
 }

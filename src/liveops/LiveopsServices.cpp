@@ -2,11 +2,25 @@
 
 #include "engine/base/Services.h"
 #include "liveops/LeaderboardService.h"
+#include "liveops/OffersDomainController.h"
+#include "liveops/PaymentNotices.h"
+#include "liveops/PiggyBankController.h"
+#include "liveops/RateUsDomainController.h"
+#include "liveops/ShopDomainController.h"
 #include "liveops/TimedEventsController.h"
+#include "liveops/TournamentDomainController.h"
 #include "liveops/TutorialDomainController.h"
+#include "liveops/ValorGeneratorDomainController.h"
 
 void AddLiveopsServices(Services& services) {
     services.Add<LeaderboardService>();
+    services.Add<OffersDomainController>();
+    services.Add<PaymentNotices>();
+    services.Add<PiggyBankController>();
+    services.Add<RateUsDomainController>();
+    services.Add<ShopDomainController>();
     services.Add<TimedEventsController>();
+    services.Add<TournamentDomainController>();
     services.Add<TutorialDomainController>();
+    services.Add<ValorGeneratorDomainController>();
 }

@@ -18,10 +18,12 @@ void LoadTimes(Services& services, const DataRow& node) { services.Get<SavedTime
 // In the order in which they are restored: the daily boosters ask whether a new day has begun.
 std::span<const SaveSection> CommonSections() {
     static const std::vector<SaveSection> kSections = {
+        {"Purchased", {"purchased"}, SavePurchases, LoadPurchases},
         {"C TimeMetrics", {"timeMetrics"}, SaveTimeMetrics, LoadTimeMetrics},
         {"Timed Events", {"timedEvents"}, SaveTimedEvents, LoadTimedEvents},
         {"Permanent Inventory", {"inventory"}, SavePermanentWallet, LoadPermanentWallet},
         {"Boosters", {"boosters"}, SaveBoosters, LoadBoosters},
+        {"Rateus", {"userRating", "rateUsDeclined"}, SaveRating, LoadRating},
     };
     return kSections;
 }
@@ -36,6 +38,7 @@ std::span<const SaveSection> CampaignSections() {
          SaveChapter,
          LoadChapter},
         {"Inventory", {"inventory"}, SaveWallet, LoadWallet},
+        {"Valor Generator", {"valorGenerator"}, SaveValorGenerator, LoadValorGenerator},
         {"Mines", {"mines", "maxMineId", "lifetimeUnlockedOre"}, SaveMines, LoadMines},
         {"Producers", {"production", "lifetimeUnlockedBarsAndItems"}, SaveProduction, LoadProduction},
         {"Buildings", {"buildings"}, SaveBuildings, LoadBuildings},
@@ -44,6 +47,11 @@ std::span<const SaveSection> CampaignSections() {
           "accumulatedHardReward", "orcsBoost", "refineryBoost", "constructorBoost"},
          SaveBoosts,
          LoadBoosts},
+        {"Shop",
+         {"freeSpinResetTime", "adSpinResetTime", "shopDailyResetTime", "freeSpinTokensResetTime",
+          "adSpinTokensResetTime", "freeSpinsClaimed", "adSpinsClaimed"},
+         SaveShopTimers,
+         LoadShopTimers},
         {"Ore orb", {"oreOrbCooldown"}, SaveOreOrb, LoadOreOrb},
         {"Skill Tree",
          {"skillTree", "skillTreeData", "skillTreeLevels", "permanentSkillTree"},
@@ -51,6 +59,7 @@ std::span<const SaveSection> CampaignSections() {
          LoadTrees},
         {"Orders", {"areaOrdersCompleted", "dailyOrders"}, SaveOrders, LoadOrders},
         {"Market", {"market"}, SaveMarket, LoadMarket},
+        {"Tournament", {"tournament2"}, SaveTournament, LoadTournament},
     };
     return kSections;
 }

@@ -18,7 +18,12 @@
 #include "economy/MineDomainController.h"
 #include "economy/OrderDomainController.h"
 #include "economy/OreOrbDomainController.h"
+#include "liveops/OffersDomainController.h"
+#include "liveops/RateUsDomainController.h"
+#include "liveops/ShopDomainController.h"
 #include "liveops/TimedEventsController.h"
+#include "liveops/TournamentDomainController.h"
+#include "liveops/ValorGeneratorDomainController.h"
 #include "progression/BuildTreeDomainController.h"
 #include "progression/PermanentTreeDomainController.h"
 #include "services/AdDomainController.h"
@@ -42,12 +47,15 @@ std::string Stages::ContinuePrimaryLoad(Services& services) {
     services.Get<BuildingsDomainController>().Initialize();
     services.Get<AdDomainController>().Initialize();
     services.Get<OreOrbDomainController>().Initialize();
-    // [LootboxDomainController] [ShopDomainController]
+    // [LootboxDomainController]
+    services.Get<ShopDomainController>().Initialize();
     services.Get<BuildTreeDomainController>().Initialize();
     services.Get<PermanentTreeDomainController>().Initialize();
     services.Get<MarketDomainController>().Initialize();
-    // [TournamentDomainController] [RoverDomainController] [PerkDomainController] [RelicDomainController]
-    // [ValorGeneratorDomainController] [GemUpgradesDomainController]
+    services.Get<TournamentDomainController>().Initialize();
+    // [RoverDomainController] [PerkDomainController] [RelicDomainController]
+    services.Get<ValorGeneratorDomainController>().Initialize();
+    // [GemUpgradesDomainController]
     return {};
 }
 
@@ -61,8 +69,9 @@ void Stages::SecondaryLoad(Services& services) {
 
 void Stages::Tertiary(Services& services) {
     services.Get<OrderDomainController>().Initialize();
-    // [OffersDomainController] [TutorialDomainController] [WelcomeBackController]
-    // [AnimatedCurrencyController] [RateUsDomainController]
+    services.Get<OffersDomainController>().Initialize();
+    // [TutorialDomainController] [WelcomeBackController] [AnimatedCurrencyController]
+    services.Get<RateUsDomainController>().Initialize();
     services.Get<BoostersDomainController>().Initialize();
     // [SeasonDomainController] [AchievementsDomainController]
 }

@@ -33,7 +33,7 @@ TEST_F(CommandListTest, BlursACopyOfTheFrameThroughTemporaryTextures) {
     const auto draw = [&](const char* from, const char* to, int size, int pass) {
         freeze.GetTemporary(to, {.width = size, .height = size * 2});
         freeze.SetTexture("_PostFXSource", from);
-        freeze.SetTarget(to, false);
+        freeze.SetTarget(to);
         freeze.DrawFullScreen(effects, pass);
         freeze.Release(from);
     };

@@ -5,6 +5,8 @@
 #include "economy/GameState.h"
 #include "economy/MineDomainController.h"
 #include "liveops/CustomCampaignController.h"
+#include "liveops/PiggyBankController.h"
+#include "liveops/ShopDomainController.h"
 #include "liveops/TimedEvent.h"
 #include "liveops/TimedEventsController.h"
 
@@ -117,15 +119,17 @@ TEST(Events, AreFoundAsTheyWereLeft) {
     EXPECT_GT(richer, valor);
     const std::string rival = campaigns.GetLeaderboard(CampaignType::Cliffs)->leaderboard.back().name;
     const DateTime end = event()->CampaignEndTime();
+    camp.Get<InventoryDomainController>().RemoveCurrency(CurrencyType::SpinToken, 30,
+                                                         CurrencySpendReason::Undefined);
 
     ASSERT_EQ(state.SwitchCampaign(CampaignType::Main), "");
     EXPECT_EQ(campaigns.GetCampaignEndTime(CampaignType::Cliffs), end);
     EXPECT_EQ(campaigns.GetLeaderboard(CampaignType::Cliffs)->leaderboard.back().name, rival);
     EXPECT_FALSE(campaigns.GetLeaderboard(CampaignType::Rocks));
     campaigns.SetPassPurchased(CampaignType::Cliffs);
-    Json saved = *state.GetNode(CampaignType::Cliffs, {"customCampaignData"});
-    saved["piggyBank"] = 12;    // nobody reads it yet
-    state.ReplaceNode(CampaignType::Cliffs, saved, {"customCampaignData"});
+    ASSERT_EQ(state.SwitchCampaign(CampaignType::Rocks), "");
+    EXPECT_EQ(camp.Get<PiggyBankController>().Amount(), 0) << "another event, another boar";
+    ASSERT_EQ(state.SwitchCampaign(CampaignType::Main), "");
     Wait(camp, 30 * kHour);
     EXPECT_TRUE(campaigns.IsCampaignActive(CampaignType::Cliffs)) << "its rewards wait";
 
@@ -134,5 +138,46 @@ TEST(Events, AreFoundAsTheyWereLeft) {
     EXPECT_EQ(event()->GetValorGenerationRate(), richer);
     EXPECT_EQ(event()->CampaignEndTime(), end);
     EXPECT_TRUE(event()->GetRewardTable()->PassUnlocked());
-    EXPECT_EQ(event()->GetCustomJSON()["piggyBank"].ToInt(), 12);
+    EXPECT_EQ(camp.Get<PiggyBankController>().Amount(), 60);
+}
+
+TEST(Events, FillABoarThatPaysWhatItCanHold) {
+    Camp camp;
+    ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Rocks), "");
+    auto& boar = camp.Get<PiggyBankController>();
+    auto& shop = camp.Get<ShopDomainController>();
+    const auto spend = [&](double tokens) {
+        camp.Get<InventoryDomainController>().RemoveCurrency(CurrencyType::SpinToken, tokens,
+                                                             CurrencySpendReason::Undefined);
+        return boar.Amount();
+    };
+    EXPECT_EQ(spend(30), 60);
+    EXPECT_EQ(spend(30), 100) << "full";
+    const BigAmount held = camp.Held(CurrencyType::SpinToken);
+    shop.HandleInAppPurchaseSuccess(InAppId::PiggyBank01, false);
+    EXPECT_EQ(camp.Held(CurrencyType::SpinToken), held + 100);
+    EXPECT_EQ(boar.Amount(), 0);
+    EXPECT_EQ(boar.MaxAmount(), 130);
+    spend(1);
+    shop.HandleInAppPurchaseSuccess(InAppId::PiggyBank01, true);
+    EXPECT_EQ(camp.Held(CurrencyType::SpinToken), held + 199);
+    EXPECT_EQ(boar.Amount(), 2) << "paid once more, but this is another boar";
+}
+
+TEST(Events, SellThreePacksOfScienceAndHoursOfValor) {
+    Camp camp;
+    ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Rocks), "");
+    camp.Give(CurrencyType::Premium, 1000);
+    const auto packs = [&] {
+        return camp.Get<CampaignDomainController>().CurrentCampaign().CustomCampaign()->GetCustomShopPacks();
+    };
+    EXPECT_EQ(packs()[2].count, 14400);
+    for (int left = 3; left > 0; --left) {
+        std::vector<CurrencyPack> now = packs();
+        ASSERT_EQ(now[0].purchasesLeft, left);
+        EXPECT_TRUE(camp.Get<ShopDomainController>().PurchasePack(now[0]));
+    }
+    ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Main), "");
+    ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Rocks), "");
+    EXPECT_EQ(packs()[0].purchasesLeft, 0);
 }

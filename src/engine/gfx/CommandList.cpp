@@ -4,9 +4,7 @@ void CommandList::GetTemporary(Uniform name, const TextureInfo& info, bool hasDe
     m_commands.emplace_back(GetStep{name, info, hasDepth});
 }
 void CommandList::Release(Uniform name) { m_commands.emplace_back(ReleaseStep{name}); }
-void CommandList::SetTarget(const Surface& target, bool keepsContents) {
-    m_commands.emplace_back(TargetStep{target, keepsContents});
-}
+void CommandList::SetTarget(const Surface& target) { m_commands.emplace_back(TargetStep{target}); }
 void CommandList::ClearTarget(const std::optional<Color>& color, bool depth) {
     m_commands.emplace_back(ClearStep{color, depth});
 }

@@ -39,8 +39,7 @@ public:
     void GetTemporary(Uniform name, const TextureInfo& info, bool hasDepth = false);
     void Release(Uniform name);
 
-    // The whole of it becomes the viewport. What it held is only worth keeping if that is said.
-    void SetTarget(const Surface& target, bool keepsContents = true);
+    void SetTarget(const Surface& target);    // the whole of it becomes the viewport
     void ClearTarget(const std::optional<Color>& color, bool depth);
     void DrawFullScreen(const Material& material, int pass = 0);
     void Copy(const Surface& from, const Surface& to);    // stretched to the target's size
@@ -69,7 +68,6 @@ private:
     };
     struct TargetStep {
         Surface target;
-        bool keepsContents;
     };
     struct ClearStep {
         std::optional<Color> color;

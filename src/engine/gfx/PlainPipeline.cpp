@@ -57,7 +57,7 @@ void PlainPipeline::Render(RenderContext& context, std::span<Camera* const> came
         const Seen& seen = isMain ? *main : *own;
         CommandList start(camera->GetObject().Name());
         if (camera->targetTexture)
-            start.SetTarget(*camera->targetTexture, false);
+            start.SetTarget(*camera->targetTexture);
         else
             start.SetTarget(Surface::CameraTarget());
         context.Execute(start);

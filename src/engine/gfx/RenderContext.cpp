@@ -10,17 +10,11 @@
 #include "engine/gfx/ShadowMap.h"
 #include "engine/gfx/StaticGeometry.h"
 
-#include <glm/gtc/matrix_access.hpp>
-
 #include <algorithm>
-#include <cstring>
 
 namespace {
 const Uniform kViewProjection("_ViewProjection"), kCameraPosition("_CameraPosition"),
-    kCameraRight("_CameraRight"), kCameraUp("_CameraUp"), kGamma("_Gamma"), kOwnColor("_Color");
-
-// So far from a figure its shadow may still fall into the view, in heights of the figure.
-constexpr float kShadowReach = 2.5f;
+    kCameraRight("_CameraRight"), kCameraUp("_CameraUp"), kGamma("_Gamma");
 
 // Up to so many pixels of height a figure's facets are too small to show the edge of a shadow.
 constexpr float kSmallFigure = 130;
@@ -28,34 +22,6 @@ constexpr float kSmallFigure = 130;
 constexpr uint64_t kKeptFrames = 60;
 
 Rect Whole(IVec2 size) { return {0, 0, static_cast<float>(size.x), static_cast<float>(size.y)}; }
-
-// The box in clip space; empty where the light can't see it.
-std::optional<Rect> AreaOf(const Bounds& box, const Mat4& viewProjection) {
-    Vec2 low(1), high(-1);
-    for (int corner = 0; corner < 8; ++corner) {
-        const Vec3 point(corner & 1 ? box.max.x : box.min.x, corner & 2 ? box.max.y : box.min.y,
-                         corner & 4 ? box.max.z : box.min.z);
-        const Vec4 clip = viewProjection * Vec4(point, 1);
-        if (clip.w <= 0) return Rect{-1, -1, 2, 2};
-        low = glm::min(low, Vec2(clip) / clip.w);
-        high = glm::max(high, Vec2(clip) / clip.w);
-    }
-    low = glm::max(low, Vec2(-1));
-    high = glm::min(high, Vec2(1));
-    if (low.x >= high.x || low.y >= high.y) return std::nullopt;
-    return Rect{low.x, low.y, high.x - low.x, high.y - low.y};
-}
-
-uint64_t Mixed(uint64_t hash, const void* data, size_t bytes) {
-    const auto* at = static_cast<const unsigned char*>(data);
-    for (; bytes >= 8; at += 8, bytes -= 8) {
-        uint64_t word;
-        std::memcpy(&word, at, 8);
-        hash = (hash ^ word) * 0x9E3779B97F4A7C15u;
-        hash ^= hash >> 32;
-    }
-    return hash;
-}
 }    // namespace
 
 RenderContext::RenderContext(Services& services)
@@ -240,75 +206,4 @@ void RenderContext::DrawFigures(std::span<Figure* const> figures, Pass pass) {
     if (runs.empty() || !UseFor(m_materials->Get("lit"), pass)) return;
     const MeshId mesh = m_figures->Upload();
     for (const FigureGeometry::Run& run : runs) m_device->Draw(mesh, run.firstIndex, run.indexCount);
-}
-
-TextureId RenderContext::DrawShadows(const Seen& seen, const Mat4& view, const Mat4& projection, int size,
-                                     float slopeBias) {
-    const Mat4 lightView = projection * view;
-    const Frustum light(lightView), camera(seen.view.ViewProjection());
-    DrawList casters;
-    std::vector<Rect> areas;
-    const auto addArea = [&](const Bounds& bounds) {
-        if (const std::optional<Rect> area = AreaOf(bounds, lightView)) areas.push_back(*area);
-    };
-    for (Renderer* renderer : m_world->Renderers()) {
-        if (!renderer->castsShadows) continue;
-        Bounds bounds = renderer->WorldBounds();
-        if (bounds.IsEmpty() || !light.Touches(bounds)) continue;
-        const size_t meshes = casters.meshes.size(), figures = casters.figures.size();
-        renderer->AddTo(casters);
-        if (casters.figures.size() > figures) {
-            const Bounds itself = bounds;
-            const float reach = kShadowReach * (bounds.max.y - bounds.min.y);
-            bounds.min -= Vec3(reach, 0, reach);
-            bounds.max += Vec3(reach, 0, reach);
-            if (camera.Touches(bounds))
-                addArea(itself);
-            else
-                casters.figures.pop_back();
-        }
-        if (casters.meshes.size() > meshes && casters.meshes.back().moves) addArea(bounds);
-    }
-
-    std::vector<const MeshDraw*> still, moving;
-    const uint64_t statics = m_world->Statics().Version();
-    uint64_t key = Mixed(Mixed(0, &lightView, sizeof lightView), &statics, sizeof statics);
-    for (const MeshDraw& draw : casters.meshes) {
-        if (draw.material->isTransparent) continue;
-        (draw.moves ? moving : still).push_back(&draw);
-        if (draw.moves) continue;
-        key = Mixed(key, &draw.place, sizeof draw.place);
-        key = Mixed(key, &draw.mesh, sizeof draw.mesh) + draw.firstIndex;
-    }
-
-    const TargetId target = m_target;
-    const Rect viewport = m_viewport;
-    // The rim stays empty: whatever lies outside the map reads it, and is lit.
-    const float within = static_cast<float>(std::max(size - 4, 1));
-    const Rect inside{2, 2, within, within};
-    const DrawState state = std::exchange(m_state, {.slopeBias = slopeBias, .scissor = inside});
-    m_values.Set(kViewProjection, lightView);
-    const TextureId map = m_shadowMap->Draw(
-        size, {.key = key,
-               .drawStill =
-                   [&] {
-                       m_world->Statics().ForEach(
-                           light, {.castersAlone = true},
-                           [this](const Mesh& mesh, const Material& material, int first, int count) {
-                               if (UseFor(material, Pass::CastWorld))
-                                   m_device->Draw(m_meshes->Get(mesh, 0), first, count);
-                           });
-                       DrawMeshes(still, Pass::CastInstances);
-                   },
-               .drawMoving =
-                   [&] {
-                       DrawMeshes(moving, Pass::CastInstances);
-                       m_castsBothSides = false;
-                       DrawFigures(casters.figures, Pass::CastWorld);
-                       m_castsBothSides = true;
-                   },
-               .movingAreas = std::move(areas)});
-    m_state = state;
-    SetTarget(target, viewport);
-    return map;
 }

@@ -66,7 +66,8 @@ private:
         std::optional<Uniform> name;    // none: free
         uint64_t usedIn = 0;            // frame
     };
-    struct Kept;
+    struct Casters;
+    Casters FindCasters(const Seen& seen, const Mat4& lightView) const;
 
     void Run(const CommandList::GetStep& step);
     void Run(const CommandList::ReleaseStep& step);

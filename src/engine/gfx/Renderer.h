@@ -45,10 +45,4 @@ struct DrawList {
     std::vector<MeshDraw> meshes;
     std::vector<Figure*> figures;         // with bones
     std::vector<Renderer*> ownDrawers;    // transparent: particles, canvases in the scene
-
-    void Clear() {
-        meshes.clear();
-        figures.clear();
-        ownDrawers.clear();
-    }
 };

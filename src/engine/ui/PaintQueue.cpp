@@ -40,7 +40,9 @@ std::vector<PaintVertex>& PaintQueue::For(PaintKind kind, uint32_t texture, cons
     Batch* found = nullptr;
     for (size_t i = m_count; i-- > 0;) {
         Batch& batch = *m_batches[i];
-        if (batch.kind == kind && batch.texture == texture) found = &batch;
+        // Grains take a look into a texture for every pixel: nobody else shall pay for that.
+        const bool sameGrain = (batch.effort == 2) == (effort == 2);
+        if (batch.kind == kind && batch.texture == texture && sameGrain) found = &batch;
         uint64_t common = 0;
         for (int row = firstRow; row <= lastRow; ++row)
             common |= (batch.cells[row][0] & columns[0]) | (batch.cells[row][1] & columns[1]);

@@ -1,0 +1,46 @@
+#include "liveops/FreebieController.h"
+
+#include "core/Random.h"
+
+namespace {
+constexpr float kRefillSeconds = 600;
+constexpr int kGemsMin = 1, kGemsMax = 5;
+constexpr double kTokenChance = 0.1;    // of each kind
+}    // namespace
+
+FreebieController::FreebieController(Services& services)
+    : m_cooldownController(services), m_random(services) {}
+
+DateTime FreebieController::NextFreebieTime() const {
+    return m_freebieCooldown ? m_freebieCooldown->EndTime() : m_cooldownController->Now();
+}
+TimeSpan FreebieController::NextFreebieIn() const {
+    return m_freebieCooldown ? m_cooldownController->TimeLeft(*m_freebieCooldown) : TimeSpan();
+}
+
+std::vector<Currency> FreebieController::ClaimFreebie() {
+    if (m_freebieCount == 0) return {};
+    --m_freebieCount;
+    if (!m_freebieCooldown) StartFreebieCooldown();
+    return GetFreebie();
+}
+
+std::vector<Currency> FreebieController::GetFreebie() {
+    std::vector<Currency> freebie = {{CurrencyType::Premium, m_random->Next(kGemsMin, kGemsMax + 1)}};
+    for (const CurrencyType token : {CurrencyType::PerkToken, CurrencyType::SkillToken})
+        if (m_random->NextDouble() < kTokenChance) freebie.push_back({token, 1});
+    return freebie;
+}
+
+void FreebieController::StartFreebieCooldown() {
+    m_freebieCooldown = m_subscriptions.Hold(m_cooldownController->CreateCooldown(
+        kRefillSeconds, [this] { AddFreebie(); }, true));
+}
+
+void FreebieController::AddFreebie() {
+    m_freebieCooldown = nullptr;
+    if (FreebieFull()) return;
+    ++m_freebieCount;
+    if (!FreebieFull()) StartFreebieCooldown();
+    onFreebieCountIncreased.Raise();
+}

@@ -1,0 +1,28 @@
+#include "liveops/RateUsDomainController.h"
+
+#include "economy/CampaignDomainController.h"
+#include "economy/OrderDomainController.h"
+
+RateUsDomainController::RateUsDomainController(Services& services)
+    : m_campaignDC(services), m_orderDC(services) {}
+
+void RateUsDomainController::Initialize() {
+    m_subscriptions.Listen(m_orderDC->onOrderDelivered, [this] {
+        if (RateUsAvailable()) onRateUsAvailabilityChanged.Raise(true);
+    });
+}
+
+bool RateUsDomainController::AppearConditionReached() const {
+    return m_campaignDC->IsDefaultCampaign() && (m_orderDC->UncompletedOrdersCount(OrderType::Area, 0) <= 1 ||
+                                                 m_campaignDC->CurrentCampaign().CurrentAreaIndex() > 1);
+}
+
+void RateUsDomainController::SetGameWasRated(int rating) {
+    m_rating = rating;
+    onRateUsAvailabilityChanged.Raise(false);
+}
+
+void RateUsDomainController::SetRateUsDeclined() {
+    m_rateUsDeclined = true;
+    onRateUsAvailabilityChanged.Raise(false);
+}

@@ -1,0 +1,121 @@
+#include "core/SessionPrefs.h"
+#include "core/TimeProvider.h"
+#include "economy/BuildingsDomainController.h"
+#include "economy/Camp.h"
+#include "economy/GameState.h"
+#include "economy/MineDomainController.h"
+#include "liveops/OffersDomainController.h"
+#include "liveops/ShopDomainController.h"
+#include "liveops/TimedEventsController.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+namespace {
+constexpr double kDay = 86400;
+
+void Wait(Camp& camp, double seconds) {
+    camp.clock.Advance(seconds);
+    camp.Run(10, 1);
+}
+
+std::vector<OfferType> Open(Camp& camp) {
+    std::vector<OfferType> types;
+    for (const OfferDefinition* offer : camp.Get<OffersDomainController>().GetActiveOffers())
+        types.push_back(offer->type);
+    return types;
+}
+bool IsOpen(Camp& camp, OfferType type) { return std::ranges::count(Open(camp), type) > 0; }
+
+OfferType OpenBoosters(Camp& camp) {
+    for (const OfferType type : Open(camp))
+        if (type >= OfferType::BoostersMine && type <= OfferType::BoostersCombo) return type;
+    return OfferType::Undefined;
+}
+}    // namespace
+
+TEST(Offers, AreWhatThePlayerDoesntHaveYet) {
+    Camp camp;    // on a Thursday
+    auto& shop = camp.Get<ShopDomainController>();
+    using enum OfferType;
+    EXPECT_TRUE(IsOpen(camp, NoAds));
+    EXPECT_TRUE(IsOpen(camp, BuildingTower));
+    EXPECT_FALSE(IsOpen(camp, BuildingThrone)) << "first the smaller ones";
+    shop.HandleInAppPurchaseSuccess(InAppId::TowerOfferSale, false);
+    EXPECT_FALSE(IsOpen(camp, BuildingTower));
+    shop.HandleInAppPurchaseSuccess(InAppId::Altar, false);    // from the shop
+    Wait(camp, 0);
+    EXPECT_FALSE(IsOpen(camp, BuildingAltar));
+    EXPECT_TRUE(IsOpen(camp, BuildingThrone));
+
+    // One a day of the three big ones, and none of them twice.
+    std::vector<OfferType> bought;
+    for (const InAppId product : {InAppId::TradeHallOffer, InAppId::BarrackOffer, InAppId::CauldronOffer}) {
+        const auto open = camp.Get<OffersDomainController>().GetActiveOffersToShowOnGameStart();
+        EXPECT_EQ(open.size(), 1u);
+        bought.push_back(open.front());
+        shop.HandleInAppPurchaseSuccess(camp.Get<OffersDomainController>().GetOffer(open.front())->inAppId,
+                                        false);
+        (void)product;
+    }
+    std::ranges::sort(bought);
+    EXPECT_EQ(bought, (std::vector{BuildingBarracks, BuildingTradeHall, BuildingCauldron}));
+    EXPECT_FALSE(camp.Get<OffersDomainController>().HasActiveOffersToShowOnGameStart());
+
+    Wait(camp, 3 * kDay);    // Sunday
+    EXPECT_EQ(camp.Get<OffersDomainController>().GetActiveOffersToShowOnGameStart(),
+              std::vector{BuildingMinerStatue});
+    shop.HandleInAppPurchaseSuccess(InAppId::NoAds, false);
+    EXPECT_FALSE(IsOpen(camp, NoAds));
+}
+
+TEST(Offers, OfBoostersChangeDailyAndComeOncePerCamp) {
+    Camp camp;
+    const OfferType first = OpenBoosters(camp);
+    ASSERT_NE(first, OfferType::Undefined);
+    auto& offers = camp.Get<OffersDomainController>();
+    EXPECT_LE(*offers.GetTimeLeft(first), TimeSpan::FromDays(1));
+    EXPECT_EQ(camp.Get<TimedEventsController>().GetEndTime(EnumName(first))->ToLocal().TimeOfDay(),
+              TimeSpan());
+    camp.Get<ShopDomainController>().HandleInAppPurchaseSuccess(offers.GetOffer(first)->inAppId, false);
+    Wait(camp, 2 * kDay);
+    EXPECT_EQ(OpenBoosters(camp), OfferType::Undefined);
+    camp.Get<SessionPrefs>().Reset();    // the camp was sold
+    Wait(camp, 0);
+    EXPECT_NE(OpenBoosters(camp), OfferType::Undefined);
+}
+
+TEST(Offers, OfAnEventMoveOnWithItsMines) {
+    Camp camp;
+    using enum OfferType;
+    camp.Get<TimedEventsController>().ForceStop("Cliffs");
+    Wait(camp, 0);    // they open again, now that there are offers
+    ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Cliffs), "");
+    auto& shop = camp.Get<ShopDomainController>();
+    const auto build = [&](int mine) {
+        camp.Get<MineDomainController>().AddMine(mine);
+        Wait(camp, 0);
+    };
+    EXPECT_TRUE(IsOpen(camp, RedRockStarterPack));
+    EXPECT_FALSE(IsOpen(camp, BuildingTower)) << "that stands at home";
+    EXPECT_FALSE(IsOpen(camp, RedRockPack01));
+    build(3);
+    EXPECT_TRUE(IsOpen(camp, RedRockPack01));
+    build(4);
+    EXPECT_TRUE(IsOpen(camp, RedRockPack02));
+    const BigAmount tokens = camp.Held(CurrencyType::SpinToken), gems = camp.Held(CurrencyType::Premium);
+    shop.HandleInAppPurchaseSuccess(InAppId::RedRockPack02, false);
+    EXPECT_EQ(camp.Held(CurrencyType::SpinToken), tokens + 200);
+    EXPECT_EQ(camp.Held(CurrencyType::Premium), gems + 200);
+    EXPECT_TRUE(IsOpen(camp, RedRockPack03));
+    build(6);
+    EXPECT_TRUE(IsOpen(camp, RedRockPack04));
+    shop.HandleInAppPurchaseSuccess(InAppId::RedRockPack04, false);
+    shop.HandleInAppPurchaseSuccess(InAppId::RedRockPack05, false);
+    for (const OfferType pack : {RedRockPack01, RedRockPack02, RedRockPack03, RedRockPack04, RedRockPack05})
+        EXPECT_FALSE(IsOpen(camp, pack)) << "that was the last one";
+
+    ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Main), "");
+    EXPECT_FALSE(IsOpen(camp, RedRockStarterPack));
+}
