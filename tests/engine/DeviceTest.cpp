@@ -17,7 +17,8 @@ out vec4 o_color;
 void main() { o_color = texture(u_picture, v_uv) * u_tint; })";
 
 TEST(Device, DrawsATexturedPictureThatComesBackUpright) {
-    const std::unique_ptr<Device> device = MakeOffscreenDevice({8, 4});
+    std::unique_ptr<Device> device = MakeOffscreenDevice({2, 2});
+    device = MakeOffscreenDevice({8, 4});    // the older one goes without harm to the newer
     ASSERT_TRUE(device);
     const uint8_t redOverBlue[] = {255, 0, 0, 255, 0, 0, 255, 255};
     const TextureId texture =

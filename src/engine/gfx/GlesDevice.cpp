@@ -113,6 +113,7 @@ public:
     }
 
     ~GlesDevice() override {
+        if (m_ownContext) return;    // it takes everything with it, and another one may be current by now
         FreeScreen();
         for (uint32_t id = 1; id < m_targets.Size(); ++id) FreeTarget(id);
         for (uint32_t id = 1; id < m_textures.Size(); ++id) FreeTexture(id);

@@ -26,7 +26,8 @@ public:
     }
     ~OffscreenContext() {
         if (m_context == EGL_NO_CONTEXT) return;
-        eglMakeCurrent(m_display, EGL_NO_SURFACE, EGL_NO_SURFACE, EGL_NO_CONTEXT);
+        if (eglGetCurrentContext() == m_context)
+            eglMakeCurrent(m_display, EGL_NO_SURFACE, EGL_NO_SURFACE, EGL_NO_CONTEXT);
         eglDestroyContext(m_display, m_context);
     }
     bool IsReady() const { return m_isReady; }
