@@ -41,7 +41,7 @@ void FogOfWar::Draw() {
     const std::optional<Seen> seen = m_context->Cull(*m_camera);
     if (!seen) return;
     CommandList start("Fog of war");
-    start.SetTarget(*m_picture, false);
+    start.SetTarget(*m_picture);
     m_context->Execute(start);
     m_context->ApplyCamera(seen->view);
     m_context->Clear(Color{0, 0, 0, 0}, false);
