@@ -21,6 +21,10 @@ bool ReadOptions(std::span<const std::string> arguments, BotOptions& options) {
             isFine = campaign && *campaign != CampaignType::Undefined;
             options.campaign = campaign.value_or(CampaignType::Main);
         }
+        if (name == "--user-dir") {
+            options.userFolder = value;
+            isFine = !value.empty();
+        }
         if (name == "--hours") isFine = number(value, options.hours);
         if (name == "--seed") isFine = number(value, options.seed);
         if (name == "--visits") isFine = number(value, options.visits);
@@ -37,7 +41,7 @@ int Bot(std::span<const std::string> arguments) {
     if (!ReadOptions(arguments, options)) {
         fmt::print(stderr,
                    "bot [--campaign Main] [--hours 48] [--seed 1] [--visits 6] [--sell-after 12] "
-                   "[--bonus 1000]\n");
+                   "[--bonus 1000] [--user-dir DIR]\n");
         return 2;
     }
     options.game = std::filesystem::exists("GameData") ? "." : Folders::FindGame("copperfang");

@@ -14,6 +14,7 @@
 #include "economy/StatModifierHelper.h"
 #include "engine/base/Clock.h"
 #include "engine/platform/Engine.h"
+#include "services/ProfileController.h"
 #include "startup/Composition.h"
 #include "startup/Stages.h"
 #include "workbench/BotPlayer.h"
@@ -59,7 +60,9 @@ class Run {
 public:
     explicit Run(const BotOptions& options)
         : m_options(options),
-          m_folders(options.game, std::filesystem::temp_directory_path() / "copperfang-bot"),
+          m_folders(options.game, options.userFolder.empty()
+                                      ? std::filesystem::temp_directory_path() / "copperfang-bot"
+                                      : options.userFolder),
           m_engine(m_services, {.display = EngineOptions::Display::None, .clock = &m_clock}) {
         m_services.AddExisting<GameFolders>(m_folders);
         ComposeGame(m_services);
@@ -70,7 +73,10 @@ public:
         m_services.Get<TimeProvider>().SetServerTimeOffset({}, true);
         std::string error = Stages::RunAll(m_services);
         auto& state = m_services.Get<GameState>();
-        if (error.empty()) state.InitNewDefaultCampaign();
+        if (error.empty() && m_options.userFolder.empty()) state.InitNewDefaultCampaign();
+        if (error.empty() && !m_options.userFolder.empty())
+            m_services.Get<ProfileController>().Initialize([] {}, [] {},
+                                                           [&](const std::string& why) { error = why; });
         if (error.empty() && m_options.campaign != CampaignType::Main)
             error = state.SwitchCampaign(m_options.campaign);
         if (!error.empty()) {
@@ -89,6 +95,10 @@ public:
         m_report.earned = m_books->Earned();
         m_report.spent = m_books->Spent();
         m_report.held = m_books->Held();
+        if (!m_options.userFolder.empty()) {
+            m_services.Get<ProfileController>().SetSavesEnabled();
+            m_services.Get<ProfileController>().SaveImmediate();
+        }
         return m_report;
     }
 

@@ -11,6 +11,8 @@
 
 struct BotOptions {
     std::filesystem::path game;    // its folder
+    std::filesystem::path
+        userFolder;    // of a camp to play on, and to save in the end; empty: a new one, for nothing
     CampaignType campaign = CampaignType::Main;
     double hours = 48;
     uint64_t seed = 1;

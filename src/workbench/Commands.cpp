@@ -11,7 +11,7 @@ std::span<const WorkbenchCommand> WorkbenchCommands() {
     static constexpr WorkbenchCommand kCommands[] = {
         {"bake", "bake GROUND.glb FILE   bakes where one can walk on a model", BakeWays},
         {"bot",
-         "bot [--campaign Main] [--hours 48] [--seed 1] [--visits 6]\n"
+         "bot [--campaign Main] [--hours 48] [--seed 1] [--visits 6] [--user-dir DIR]\n"
          "                         plays from a new camp and tells how it went",
          Bot},
         {"check",
