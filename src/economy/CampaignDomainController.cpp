@@ -16,7 +16,7 @@
 #include <cstdlib>
 
 namespace {
-constexpr int kTuesday = 2, kFriday = 5;
+constexpr int kFriday = 5;
 }
 
 CampaignDomainController::CampaignDomainController(Services& services)
@@ -39,8 +39,7 @@ void CampaignDomainController::Initialize() {
     m_timedEventsController->AddTimedEvent(std::make_unique<DesertEvent>(m_services));
     m_timedEventsController->AddTimedEvent(
         std::make_unique<CampaignEvent>(m_services, CampaignType::Rocks, kFriday));
-    m_timedEventsController->AddTimedEvent(
-        std::make_unique<CampaignEvent>(m_services, CampaignType::Cliffs, kTuesday));
+    m_timedEventsController->AddTimedEvent(std::make_unique<CliffsEvent>(m_services));
     m_timedEventsController->AddTimedEvent(
         std::make_unique<TimedEvent>(m_services, std::vector{std::string(CampaignEvent::kBlocker)}));
     m_subscriptions.Listen(m_gameState->onGameStateLoaded, [this] {

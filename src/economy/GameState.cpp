@@ -13,6 +13,7 @@
 #include "economy/OreOrbDomainController.h"
 #include "engine/base/Log.h"
 #include "liveops/TournamentDomainController.h"
+#include "liveops/TutorialDomainController.h"
 #include "progression/BuildTreeDomainController.h"
 #include "services/StateSerializer.h"
 
@@ -32,6 +33,7 @@ GameState::GameState(Services& services)
       m_sessionPrefs(services),
       m_buildingsDC(services),
       m_tournamentDC(services),
+      m_tutorialDC(services),
       m_stateSerializer(services) {}
 
 bool GameState::StateExists(CampaignType type) const { return m_stateJSON.HasNonNull(EnumName(type)); }
@@ -102,6 +104,7 @@ std::string GameState::Enter(CampaignType type) {
     m_oreOrbDC->Reset();
     m_marketDC->Reset();
     m_orderDC->RecreateOrders(true);
+    m_tutorialDC->Reset();
     m_sessionPrefs->Reset();
     m_buildingsDC->Reset();
     m_tournamentDC->Reset();

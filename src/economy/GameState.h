@@ -23,6 +23,7 @@ class OreOrbDomainController;
 class SessionPrefs;
 class StateSerializer;
 class TournamentDomainController;
+class TutorialDomainController;
 
 // The document behind the saved game: what is permanent under "Common", and one node for each campaign that
 // was ever played. Only the current campaign lives in the controllers; the others rest here until the player
@@ -71,6 +72,7 @@ private:
     Injected<SessionPrefs> m_sessionPrefs;
     Injected<BuildingsDomainController> m_buildingsDC;
     Injected<TournamentDomainController> m_tournamentDC;
+    Injected<TutorialDomainController> m_tutorialDC;
     Injected<StateSerializer> m_stateSerializer;
 
     Json m_stateJSON = Json::Object();

@@ -23,5 +23,8 @@ void LoadValorGenerator(Services& services, const DataRow& node);
 void SaveShopTimers(Services& services, Json& node);
 void LoadShopTimers(Services& services, const DataRow& node);
 
+void SaveTutorial(Services& services, Json& node);
+void LoadTutorial(Services& services, const DataRow& node);
+
 void SaveTournament(Services& services, Json& node);
 void LoadTournament(Services& services, const DataRow& node);

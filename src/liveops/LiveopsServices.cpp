@@ -1,6 +1,7 @@
 #include "liveops/LiveopsServices.h"
 
 #include "engine/base/Services.h"
+#include "liveops/ActionLinkEvents.h"
 #include "liveops/LeaderboardService.h"
 #include "liveops/OffersDomainController.h"
 #include "liveops/PaymentNotices.h"
@@ -10,9 +11,11 @@
 #include "liveops/TimedEventsController.h"
 #include "liveops/TournamentDomainController.h"
 #include "liveops/TutorialDomainController.h"
+#include "liveops/TutorialStepFactory.h"
 #include "liveops/ValorGeneratorDomainController.h"
 
 void AddLiveopsServices(Services& services) {
+    services.Add<ActionLinkEvents>();
     services.Add<LeaderboardService>();
     services.Add<OffersDomainController>();
     services.Add<PaymentNotices>();
@@ -22,5 +25,6 @@ void AddLiveopsServices(Services& services) {
     services.Add<TimedEventsController>();
     services.Add<TournamentDomainController>();
     services.Add<TutorialDomainController>();
+    services.Add<TutorialStepFactory>();
     services.Add<ValorGeneratorDomainController>();
 }

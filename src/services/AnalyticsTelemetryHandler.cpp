@@ -7,6 +7,7 @@
 #include "economy/CampaignDomainController.h"
 #include "liveops/CampaignEvents.h"
 #include "liveops/TimedEventsController.h"
+#include "liveops/TutorialDomainController.h"
 #include "progression/ManagerKinds.h"
 #include "progression/RoomDefinition.h"
 #include "services/ProfileExceptionType.h"
@@ -23,7 +24,8 @@ AnalyticsTelemetryHandler::AnalyticsTelemetryHandler(Services& services)
       m_gameDataDC(services),
       m_localPrefs(services),
       m_localizationManager(services),
-      m_timedEventsController(services) {}
+      m_timedEventsController(services),
+      m_tutorialDC(services) {}
 
 void AnalyticsTelemetryHandler::ItitializeMMPOnly() {
     m_services->Call(AnalyticsService::Attribution, "start");
@@ -123,10 +125,15 @@ void AnalyticsTelemetryHandler::ListenToPlainRecords() {
 }
 
 void AnalyticsTelemetryHandler::Handle(const FunnelStep& step) {
-    const int shown = step.stepId == "BeforeCMP" ? -1 : step.stepId == "AfterCMP" ? 1 : step.step + 2;
-    m_services->Call(AnalyticsService::Analytics, "tutorial", Json::Object({{"step", shown}}));
+    const auto send = [this](int shown) {
+        m_services->Call(AnalyticsService::Analytics, "tutorial", Json::Object({{"step", shown}}));
+    };
+    if (step.stepId == "BeforeCMP") return send(-1);
+    if (step.stepId == "AfterCMP") return send(1);
+    send(step.step + 2);
     if (step.stepId == "Foundry_Build" && IsFirstTime("ATH.MMP_Foundry_Build_Sent"))
         m_services->Call(AnalyticsService::Attribution, "Tutorial_Foundry_Build");
+    if (m_tutorialDC->TutorialCompleted()) send(-2);
 }
 
 void AnalyticsTelemetryHandler::Handle(const AdRevenueEvent& ad) {

@@ -14,6 +14,7 @@ class GameDataDomainController;
 class LocalPrefs;
 class LocalizationManager;
 class TimedEventsController;
+class TutorialDomainController;
 enum class CampaignType;
 struct AdRevenueEvent;
 struct FunnelStep;
@@ -67,4 +68,5 @@ private:
     Injected<LocalPrefs> m_localPrefs;
     Injected<LocalizationManager> m_localizationManager;
     Injected<TimedEventsController> m_timedEventsController;
+    Injected<TutorialDomainController> m_tutorialDC;
 };

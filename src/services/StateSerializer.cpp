@@ -60,6 +60,7 @@ std::span<const SaveSection> CampaignSections() {
         {"Orders", {"areaOrdersCompleted", "dailyOrders"}, SaveOrders, LoadOrders},
         {"Market", {"market"}, SaveMarket, LoadMarket},
         {"Tournament", {"tournament2"}, SaveTournament, LoadTournament},
+        {"Tut", {"tutorial"}, SaveTutorial, LoadTutorial},
     };
     return kSections;
 }

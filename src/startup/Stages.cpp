@@ -23,6 +23,7 @@
 #include "liveops/ShopDomainController.h"
 #include "liveops/TimedEventsController.h"
 #include "liveops/TournamentDomainController.h"
+#include "liveops/TutorialDomainController.h"
 #include "liveops/ValorGeneratorDomainController.h"
 #include "progression/BuildTreeDomainController.h"
 #include "progression/PermanentTreeDomainController.h"
@@ -70,7 +71,8 @@ void Stages::SecondaryLoad(Services& services) {
 void Stages::Tertiary(Services& services) {
     services.Get<OrderDomainController>().Initialize();
     services.Get<OffersDomainController>().Initialize();
-    // [TutorialDomainController] [WelcomeBackController] [AnimatedCurrencyController]
+    services.Get<TutorialDomainController>().Initialize();
+    // [WelcomeBackController] [AnimatedCurrencyController]
     services.Get<RateUsDomainController>().Initialize();
     services.Get<BoostersDomainController>().Initialize();
     // [SeasonDomainController] [AchievementsDomainController]

@@ -1,0 +1,145 @@
+#include "core/CooldownController.h"
+#include "data/InventoryDomainController.h"
+#include "economy/CampaignDomainController.h"
+#include "economy/OrderDomainController.h"
+#include "liveops/ActionLinkEvents.h"
+#include "liveops/tutorial/MakeTutorialStep.h"
+#include "progression/BuildTreeDomainController.h"
+
+namespace {
+ActionLink LinkToTasks() { return {{}, "MainMenuView", "HomeController", {"MENU_TOGGLE:Tasks"}}; }
+}    // namespace
+
+class CompleteOrderTutorialStep : public TutorialStep {
+public:
+    using TutorialStep::TutorialStep;
+
+protected:
+    void OnInit() override {
+        m_orderType = ReadName<OrderType>();
+        auto& orders = Get<OrderDomainController>();
+        if (m_target <= 0) m_target = orders.OrdersCount(m_orderType);    // all of them
+        m_actionLink = LinkToTasks();
+        Measure();
+        m_subscriptions.Listen(orders.onOrderDelivered, [this] {
+            Measure();
+            Report();
+        });
+    }
+    bool IsCompleted() const override { return TargetReached(); }
+
+private:
+    void Measure() { m_progress = Get<OrderDomainController>().CompletedOrdersCount(m_orderType, 0); }
+
+    OrderType m_orderType = OrderType::Area;
+};
+
+class UnlockAreaTutorialStep : public TutorialStep {
+public:
+    using TutorialStep::TutorialStep;
+
+protected:
+    void OnInit() override {
+        m_areaIndex = ReadNumber();
+        m_actionLink = LinkToTasks();
+        m_subscriptions.Listen(Get<CampaignDomainController>().onNextAreaActivate, [this](int areaIndex) {
+            if (areaIndex >= m_areaIndex) Complete();
+        });
+    }
+    bool IsCompleted() const override {
+        return Get<CampaignDomainController>().CurrentCampaign().CurrentAreaIndex() >= m_areaIndex;
+    }
+
+private:
+    int m_areaIndex = 0;
+};
+
+class UnlockSkillTutorialStep : public TutorialStep {
+public:
+    using TutorialStep::TutorialStep;
+
+protected:
+    void OnInit() override {
+        const std::optional<HexCoord> position = HexCoord::Parse(ObjectId());
+        if (!position) ReportObjectId();
+        m_position = position.value_or(HexCoord{});
+        m_actionLink =
+            LinkTo(MapObjectType::Bonfire, 0, "BuildTreePanelView",
+                   {"SKILL_ID:" + m_position.ToString() + ".m_button", "m_skillDetails.m_unlockButton"});
+        m_subscriptions.Listen(Get<BuildTreeDomainController>().onSkillUnlocked, [this](HexCoord position) {
+            if (position == m_position) Complete();
+        });
+    }
+    bool IsCompleted() const override { return Get<BuildTreeDomainController>().IsSkillUnlocked(m_position); }
+
+private:
+    HexCoord m_position;
+};
+
+class HaveCurrencyTutorialStep : public TutorialStep {
+public:
+    using TutorialStep::TutorialStep;
+
+protected:
+    void OnInit() override {
+        m_currencyType = ReadName<CurrencyType>();
+        Measure();
+        const auto update = [this](CurrencyType type) {
+            if (type != m_currencyType) return;
+            Measure();
+            Report();
+        };
+        auto& inventory = Get<InventoryDomainController>();
+        m_subscriptions.Listen(inventory.onCurrencyAdded,
+                               [update](CurrencyType type, const BigAmount&) { update(type); });
+        m_subscriptions.Listen(inventory.onCurrencyRemoved, [update](CurrencyType type, const BigAmount&,
+                                                                     CurrencySpendReason) { update(type); });
+    }
+
+private:
+    void Measure() {
+        m_progress = ToWhole(Get<InventoryDomainController>().GetCurrencyQuantity(m_currencyType));
+    }
+
+    CurrencyType m_currencyType = CurrencyType::Undefined;
+};
+
+// Nobody announces what the camp is worth, so it looks every second.
+class HaveCampValueTutorialStep : public TutorialStep {
+public:
+    using TutorialStep::TutorialStep;
+
+protected:
+    void OnInit() override {
+        Measure();
+        const auto update = [this] {
+            const int before = m_progress;
+            Measure();
+            if (m_progress != before) Report();
+        };
+        m_subscriptions.Hold(Get<CooldownController>().CreateCooldown(1, update, false));
+    }
+    bool IsCompleted() const override { return TargetReached(); }
+
+private:
+    void Measure() { m_progress = ToWhole(Get<InventoryDomainController>().GetGalaxyValue()); }
+};
+
+// News that the player only has to look at.
+class DialogTutorialStep : public TutorialStep {
+public:
+    using TutorialStep::TutorialStep;
+
+protected:
+    void OnInit() override {
+        m_subscriptions.Listen(Get<ActionLinkEvents>().onTaskActionLinkExecutionStart,
+                               [this] { Complete(); });
+    }
+};
+
+template std::unique_ptr<TutorialStep> MakeTutorialStep<CompleteOrderTutorialStep>(Services&);
+template std::unique_ptr<TutorialStep> MakeTutorialStep<UnlockAreaTutorialStep>(Services&);
+template std::unique_ptr<TutorialStep> MakeTutorialStep<UnlockSkillTutorialStep>(Services&);
+template std::unique_ptr<TutorialStep> MakeTutorialStep<HaveCurrencyTutorialStep>(Services&);
+template std::unique_ptr<TutorialStep> MakeTutorialStep<HaveCampValueTutorialStep>(Services&);
+template std::unique_ptr<TutorialStep> MakeTutorialStep<DialogTutorialStep>(Services&);

@@ -1,0 +1,167 @@
+#include "core/FeatureLockController.h"
+#include "data/InventoryDomainController.h"
+#include "economy/Camp.h"
+#include "economy/CampaignDomainController.h"
+#include "economy/GameState.h"
+#include "economy/ItemProductionDomainController.h"
+#include "economy/MineDomainController.h"
+#include "economy/OrderDomainController.h"
+#include "liveops/ActionLinkEvents.h"
+#include "liveops/TimedEventsController.h"
+#include "liveops/TutorialDomainController.h"
+#include "liveops/TutorialStepFactory.h"
+#include "progression/BuildTreeDomainController.h"
+
+#include <gtest/gtest.h>
+
+#include <functional>
+
+namespace {
+void Unlock(Camp& camp, HexCoord position) {
+    auto& tree = camp.Get<BuildTreeDomainController>();
+    Skill& skill = *tree.GetSkill(position)->AsSkill();
+    for (const auto& [item, quantity] : tree.GetRequiredMaterials(skill)) camp.Give(item, quantity);
+    ASSERT_TRUE(tree.PurchaseSkill(skill)) << position.ToString();
+}
+
+void Build(Camp& camp, int mineId) {
+    auto& mines = camp.Get<MineDomainController>();
+    camp.Give(CurrencyType::Coins, mines.MineUnlockCost(mineId).quantity);
+    ASSERT_TRUE(mines.BuildMine(mineId)) << mineId;
+}
+
+// A single step, as the tutorial would make it.
+struct Watched {
+    Watched(Camp& camp, TutorialStepType type, std::string objectId, int value)
+        : step(camp.Get<TutorialStepFactory>().Create(type)) {
+        definition.type = type;
+        definition.objectId = std::move(objectId);
+        definition.value = value;
+        isOpen = step->Initialize(
+            definition, [this] { ++updates; }, [this] { ++completions; });
+    }
+    TutorialStepDefinition definition;
+    std::unique_ptr<TutorialStep> step;
+    bool isOpen = false;
+    int updates = 0, completions = 0;
+};
+}    // namespace
+
+TEST(Tutorial, LeadsThroughTheFirstCampToTheFirstEvent) {
+    Camp camp;    // on a Thursday
+    auto& tutorial = camp.Get<TutorialDomainController>();
+    auto& events = camp.Get<TimedEventsController>();
+    std::vector<std::string> done;
+    Subscriptions listening;
+    listening.Listen(tutorial.onStepCompleted, [&](int index, const std::string& name) {
+        EXPECT_EQ(index, static_cast<int>(done.size()));
+        done.push_back(name);
+    });
+    const auto firstMine = [&] { return camp.Get<MineDomainController>().GetMine(1); };
+    const std::vector<std::function<void()>> steps = {
+        [&] {
+            Unlock(camp, {1, 1});    // the way to it
+            EXPECT_TRUE(done.empty());
+            const BigAmount coins = camp.Held(CurrencyType::Coins);
+            Unlock(camp, {2, 1});
+            EXPECT_EQ(camp.Held(CurrencyType::Coins), coins + 50);
+        },
+        [&] { Build(camp, 1); },
+        [&] {
+            camp.Give(CurrencyType::Coins, 1e6);
+            while (tutorial.CurrentStepIndex() == 2)
+                ASSERT_TRUE(camp.Get<MineDomainController>().Upgrade(*firstMine(), MineStat::MiningRate));
+            EXPECT_EQ(firstMine()->GetLevel(MineStat::MiningRate), 4);
+        },
+        [&] {
+            camp.Give(ItemType::Copper, 10000);
+            camp.Get<ItemProductionDomainController>()
+                .GetProducer(ItemProducerType::Refinery)
+                ->CreatePocess(ItemType::CopperBar, 0);
+        },
+        [&] { camp.Get<InventoryDomainController>().SellAll(ItemType::Copper); },
+        [&] { Build(camp, 2); },
+        [&] {
+            Unlock(camp, {1, 3});
+        },
+        [&] { Build(camp, 3); },
+        [&] {
+            Unlock(camp, {2, 3});
+        },
+        [&] {
+            EXPECT_FALSE(camp.Get<FeatureLockController>().IsFeatureUnlocked(LockableFeature::EventAccess));
+            Build(camp, 6);
+            EXPECT_TRUE(events.IsActive("CliffsEventUpcoming"));
+            EXPECT_TRUE(camp.Get<FeatureLockController>().IsFeatureUnlocked(LockableFeature::EventAccess));
+        },
+        [&] { camp.Get<ActionLinkEvents>().onTaskActionLinkExecutionStart.Raise(); },
+        [&] { camp.Get<CampaignDomainController>().CurrentCampaign().GoToNextAreaWithoutReset(); },
+    };
+    for (size_t step = 0; step < steps.size(); ++step) {
+        ASSERT_EQ(tutorial.CurrentStepIndex(), static_cast<int>(step))
+            << "after " << (done.empty() ? "" : done.back());
+        ASSERT_TRUE(tutorial.CurrentStep());
+        steps[step]();
+    }
+    // The next chapter was the last step as well, so it was passed over.
+    EXPECT_TRUE(tutorial.TutorialCompleted());
+    EXPECT_FALSE(tutorial.CurrentStep());
+    EXPECT_TRUE(events.IsActive("Cliffs"));
+    EXPECT_TRUE(events.IsActive("RedRockBooster"));
+    EXPECT_EQ(events.GetEndTime("EventBlocker"), DateTime::FromDate(2026, 12, 31, 17))
+        << "past the rocks on Friday";
+}
+
+TEST(Tutorial, GoesOnWhereItWasLeftAndPaysWhatIsDone) {
+    Camp camp;
+    auto& tutorial = camp.Get<TutorialDomainController>();
+    camp.BuildMines(1, 0);
+    int told = 0;
+    Subscriptions listening;
+    listening.Listen(tutorial.onStepCompleted, [&](int, const std::string&) { ++told; });
+    const BigAmount boosters = camp.Held(CurrencyType::OrcBooster);
+    tutorial.SetCurrentStep(1);    // its mine stands
+    EXPECT_EQ(tutorial.CurrentStepIndex(), 2);
+    EXPECT_EQ(camp.Held(CurrencyType::OrcBooster), boosters + 1);
+    EXPECT_EQ(told, 0);
+
+    auto& state = camp.Get<GameState>();
+    ASSERT_EQ(state.SwitchCampaign(CampaignType::Cliffs), "");
+    EXPECT_TRUE(tutorial.TutorialCompleted()) << "events have none";
+    ASSERT_EQ(state.SwitchCampaign(CampaignType::Main), "");
+    EXPECT_EQ(tutorial.CurrentStepIndex(), 2);
+    tutorial.SetCurrentStep(99);
+    EXPECT_TRUE(tutorial.TutorialCompleted());
+}
+
+TEST(TutorialSteps, CountWhatTheyWatch) {
+    Camp camp;
+    camp.BuildMines(1, 3);
+    auto& inventory = camp.Get<InventoryDomainController>();
+    EXPECT_FALSE(Watched(camp, TutorialStepType::UPGRADE_MINE, "1", 3).isOpen);
+    EXPECT_FALSE(Watched(camp, TutorialStepType::BUILD_MINE, "1", 1).isOpen);
+
+    Watched speed(camp, TutorialStepType::UPGRADE_MINE_SPEED, "2", 3);
+    EXPECT_EQ(speed.step->Progress(), 1) << "not built yet";
+
+    camp.Give(ItemType::Copper, 20);
+    Watched sale(camp, TutorialStepType::SELL_ITEM, "Copper", 10);
+    inventory.RemoveItem(ItemType::Copper, 4, ItemsSpendReason::CRAFT);
+    camp.Give(ItemType::Copper, 50);
+    EXPECT_EQ(sale.step->Progress(), 4);
+    inventory.RemoveItem(ItemType::Copper, 6, ItemsSpendReason::SELL);
+    EXPECT_EQ(sale.completions, 1);
+
+    Watched stock(camp, TutorialStepType::HAVE_ITEM, "copper", 40);
+    EXPECT_TRUE(stock.isOpen) << "there is enough, but nothing has happened yet";
+    camp.Give(ItemType::Copper, 1);
+    EXPECT_EQ(stock.completions, 1);
+
+    Watched orders(camp, TutorialStepType::COMPLETE_ORDER, "Area", 0);
+    EXPECT_EQ(orders.step->Target(), camp.Get<OrderDomainController>().OrdersCount(OrderType::Area));
+
+    Watched value(camp, TutorialStepType::HAVE_CAMP_VALUE, "", 1'000'000);
+    camp.Give(CurrencyType::Coins, 2e6);
+    camp.Run(2, 0.5);
+    EXPECT_EQ(value.completions, 1);
+}
