@@ -4,6 +4,7 @@
 #include "economy/Camp.h"
 #include "economy/CampaignDomainController.h"
 #include "economy/MineDomainController.h"
+#include "liveops/TutorialDomainController.h"
 
 #include <gtest/gtest.h>
 
@@ -24,6 +25,8 @@ protected:
 }    // namespace
 
 TEST_F(FeatureLocks, OpenWithTheChapters) {
+    EXPECT_EQ(Unlocked(), "DailyOrders BoostersButton ") << "the tutorial has just begun";
+    camp.Get<TutorialDomainController>().SetCurrentStep(13);
     const std::string tutorial = "BoostersButton OffersHomeWidget TournamentAccess ";
     campaign.SetArea(0);
     EXPECT_EQ(Unlocked(), "HelpPanels " + tutorial + "EventAccess EventParticipation ");

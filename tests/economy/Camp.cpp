@@ -5,6 +5,7 @@
 #include "data/InventoryDomainController.h"
 #include "economy/GameState.h"
 #include "economy/MineDomainController.h"
+#include "liveops/TutorialDomainController.h"
 #include "progression/BuildTreeDomainController.h"
 #include "startup/Stages.h"
 
@@ -28,6 +29,7 @@ void Camp::OpenEverything() {
     auto& tree = Get<BuildTreeDomainController>();
     for (SkillNode* node : tree.Skills())
         if (Skill* skill = node->AsSkill()) tree.UnlockSkill(*skill);
+    PassTutorialSteps();
 }
 
 void Camp::BuildMines(int count, int level) {
@@ -37,6 +39,12 @@ void Camp::BuildMines(int count, int level) {
         for (const MineStat stat : {MineStat::MiningRate, MineStat::ShippingSpeed, MineStat::LoadCapacity})
             mines.GetMine(id)->SetLevel(stat, level);
     }
+    PassTutorialSteps();
+}
+
+void Camp::PassTutorialSteps() {
+    auto& tutorial = Get<TutorialDomainController>();
+    tutorial.SetCurrentStep(tutorial.CurrentStepIndex());
 }
 
 void Camp::Simulate(float seconds) { Get<SimulationController>().FastForwardUnclamped(seconds); }

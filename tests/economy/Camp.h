@@ -19,4 +19,7 @@ public:
     void OpenEverything();                    // every skill of the build tree, with mines and features
     void BuildMines(int count, int level);    // the first ones, all stats at that level
     void Simulate(float seconds);             // in steps of 2 s; timers stand still
+
+private:
+    void PassTutorialSteps();    // what was done behind its back
 };

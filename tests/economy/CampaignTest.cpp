@@ -112,9 +112,10 @@ TEST(CampSale, PaysForTheCampAndBeginsANewOne) {
     Campaign& campaign = camp.Get<CampaignDomainController>().CurrentCampaign();
     const int chapter = campaign.CurrentAreaIndex();
 
-    campaign.ResetArea(false, true);    // 20 gems don't pay for the premium sale
+    const BigAmount gems = camp.Held(CurrencyType::Premium);
+    campaign.ResetArea(false, true);    // they don't pay for the premium sale
     EXPECT_EQ(camp.Held(CurrencyType::Prestige), points);
-    EXPECT_EQ(camp.Held(CurrencyType::Premium), 20);
+    EXPECT_EQ(camp.Held(CurrencyType::Premium), gems);
     EXPECT_EQ(camp.Held(CurrencyType::SkillToken), 3);
     EXPECT_EQ(camp.Held(CurrencyType::Coins), 180);
     EXPECT_EQ(camp.Held(ItemType::Copper), 625);

@@ -78,6 +78,7 @@ TEST(Tutorial, LeadsThroughTheFirstCampToTheFirstEvent) {
             camp.Get<ItemProductionDomainController>()
                 .GetProducer(ItemProducerType::Refinery)
                 ->CreatePocess(ItemType::CopperBar, 0);
+            camp.Simulate(2);
         },
         [&] { camp.Get<InventoryDomainController>().SellAll(ItemType::Copper); },
         [&] { Build(camp, 2); },
