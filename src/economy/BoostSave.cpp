@@ -25,7 +25,7 @@ void LoadBoost(Services& services, const Json& saved, std::string_view key, Boos
     const DateTime end = ReadSafeUtc(saved[key]);
     const auto left = static_cast<float>(services.Get<TimeProvider>().GetRemainingTime(end).TotalSeconds());
     if (left > 0)
-        boost.ActivateBoost(left);
+        boost.RestoreBoost(left);
     else
         ReplayUntil(services, boost, end, idleStart);
 }

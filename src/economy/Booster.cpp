@@ -15,23 +15,17 @@ template class Booster<BoostOrc>;
 template class Booster<BoostRefinery>;
 template class Booster<BoostConstructor>;
 
-BoostOrc::BoostOrc(Services& services, int mineId) : Booster(services), m_activeMineId(mineId) {}
+BoostOrc::BoostOrc(Services& services, int mineId) : Booster(services), m_activeMineId(mineId) {
+    m_subscriptions.Listen(onActiveStateChanged, [this](bool isActive) {
+        onBoostActiveStateChanged.Raise(isActive, m_activeMineId);
+    });
+}
 
 StatModifiers BoostOrc::CreateStatMod() const {
     using Make = StatModifierHelper;
     return {Make::ConcreteMineConcreteStat(Strength(), m_activeMineId, ModifiableStat::MineMiningRate),
             Make::ConcreteMineConcreteStat(Strength(), m_activeMineId, ModifiableStat::MineLoadCapacity),
             Make::ConcreteMineConcreteStat(kPorterFactor, m_activeMineId, ModifiableStat::MineShippingSpeed)};
-}
-
-void BoostOrc::OnStarted() {
-    Booster::OnStarted();
-    onBoostActiveStateChanged.Raise(true, m_activeMineId);
-}
-
-void BoostOrc::OnStopped() {
-    Booster::OnStopped();
-    onBoostActiveStateChanged.Raise(false, m_activeMineId);
 }
 
 StatModifiers BoostRefinery::CreateStatMod() const {

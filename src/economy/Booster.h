@@ -29,11 +29,10 @@ public:
 
 protected:
     StatModifiers CreateStatMod() const override;
-    void OnStarted() override;
-    void OnStopped() override;
 
 private:
     int m_activeMineId;
+    Subscriptions m_subscriptions;
 };
 
 // Of the smelter.

@@ -15,7 +15,10 @@
 #include "economy/StatModifierDomainController.h"
 #include "engine/base/Log.h"
 #include "liveops/CustomCampaignController.h"
+#include "progression/BeaconDomainController.h"
 #include "progression/BuildTreeDomainController.h"
+#include "progression/ColonizationDomainController.h"
+#include "progression/ManagerDomainController.h"
 
 #include <algorithm>
 
@@ -32,8 +35,11 @@ Campaign::Campaign(Services& services, const CampaignDefinition& definition)
     : m_services(services),
       m_gameConstants(services),
       m_prestigeRewardCalculator(services),
+      m_managerDC(services),
       m_buildTree(services),
       m_itemProductionDC(services),
+      m_beaconDC(services),
+      m_colonizationDC(services),
       m_mineDC(services),
       m_inventoryDC(services),
       m_oreOrbDC(services),
@@ -88,8 +94,11 @@ void Campaign::ResetArea(bool moveToNextArea, bool premiumReward) {
         ActivateNextArea();
 
     const OrderedMap<CurrencyType, BigAmount> kept = m_inventoryDC->GetCurrency(kCampaignPermanentCurrencies);
-    m_buildTree->Reset();    // first: it undoes what it has done to the mines
+    m_managerDC->Reset();
+    m_buildTree->Reset();    // before the mines: it undoes what it has done to them
     m_itemProductionDC->Reset();
+    m_beaconDC->Reset();
+    m_colonizationDC->Reset();
     m_mineDC->Reset();
     m_inventoryDC->Reset();
     m_oreOrbDC->Reset();

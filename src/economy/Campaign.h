@@ -7,11 +7,14 @@
 
 #include <memory>
 
+class BeaconDomainController;
 class BuildTreeDomainController;
+class ColonizationDomainController;
 class CustomCampaignController;
 class GameConstants;
 class InventoryDomainController;
 class ItemProductionDomainController;
+class ManagerDomainController;
 class MarketDomainController;
 class MineDomainController;
 class OrderDomainController;
@@ -73,8 +76,11 @@ private:
     Services& m_services;
     Injected<GameConstants> m_gameConstants;
     Injected<PrestigeRewardCalculator> m_prestigeRewardCalculator;
+    Injected<ManagerDomainController> m_managerDC;
     Injected<BuildTreeDomainController> m_buildTree;
     Injected<ItemProductionDomainController> m_itemProductionDC;
+    Injected<BeaconDomainController> m_beaconDC;
+    Injected<ColonizationDomainController> m_colonizationDC;
     Injected<MineDomainController> m_mineDC;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<OreOrbDomainController> m_oreOrbDC;

@@ -14,7 +14,12 @@
 #include "engine/base/Log.h"
 #include "liveops/TournamentDomainController.h"
 #include "liveops/TutorialDomainController.h"
+#include "progression/BeaconDomainController.h"
 #include "progression/BuildTreeDomainController.h"
+#include "progression/ColonizationDomainController.h"
+#include "progression/Manager20DomainController.h"
+#include "progression/ManagerDomainController.h"
+#include "progression/RoomDomainController.h"
 #include "services/StateSerializer.h"
 
 #include <utility>
@@ -22,8 +27,12 @@
 GameState::GameState(Services& services)
     : m_gameConstants(services),
       m_campaignDC(services),
+      m_managerDC(services),
+      m_manager20DC(services),
       m_buildTree(services),
       m_itemProductionDC(services),
+      m_beaconDC(services),
+      m_colonizationDC(services),
       m_mineDC(services),
       m_boostersDC(services),
       m_inventoryDC(services),
@@ -31,6 +40,7 @@ GameState::GameState(Services& services)
       m_marketDC(services),
       m_orderDC(services),
       m_sessionPrefs(services),
+      m_roomDC(services),
       m_buildingsDC(services),
       m_tournamentDC(services),
       m_tutorialDC(services),
@@ -96,8 +106,12 @@ std::string GameState::SwitchCampaign(CampaignType type) {
 
 std::string GameState::Enter(CampaignType type) {
     m_campaignDC->SetCampaign(type);
+    m_managerDC->DeepReset();
+    m_manager20DC->Reset();
     m_buildTree->Reset();
     m_itemProductionDC->Reset();
+    m_beaconDC->Reset();
+    m_colonizationDC->Reset();
     m_mineDC->Reset();
     m_boostersDC->Reset();
     m_inventoryDC->Reset();
@@ -106,6 +120,7 @@ std::string GameState::Enter(CampaignType type) {
     m_orderDC->RecreateOrders(true);
     m_tutorialDC->Reset();
     m_sessionPrefs->Reset();
+    m_roomDC->Reset();
     m_buildingsDC->Reset();
     m_tournamentDC->Reset();
     if (StateExists(type)) return m_stateSerializer->Populate(m_stateJSON[EnumName(type)]);

@@ -9,17 +9,22 @@
 #include <string>
 #include <string_view>
 
+class BeaconDomainController;
 class BoostersDomainController;
 class BuildTreeDomainController;
 class BuildingsDomainController;
 class CampaignDomainController;
+class ColonizationDomainController;
 class GameConstants;
 class InventoryDomainController;
 class ItemProductionDomainController;
+class Manager20DomainController;
+class ManagerDomainController;
 class MarketDomainController;
 class MineDomainController;
 class OrderDomainController;
 class OreOrbDomainController;
+class RoomDomainController;
 class SessionPrefs;
 class StateSerializer;
 class TournamentDomainController;
@@ -61,8 +66,12 @@ private:
 
     Injected<GameConstants> m_gameConstants;
     Injected<CampaignDomainController> m_campaignDC;
+    Injected<ManagerDomainController> m_managerDC;
+    Injected<Manager20DomainController> m_manager20DC;
     Injected<BuildTreeDomainController> m_buildTree;
     Injected<ItemProductionDomainController> m_itemProductionDC;
+    Injected<BeaconDomainController> m_beaconDC;
+    Injected<ColonizationDomainController> m_colonizationDC;
     Injected<MineDomainController> m_mineDC;
     Injected<BoostersDomainController> m_boostersDC;
     Injected<InventoryDomainController> m_inventoryDC;
@@ -70,6 +79,7 @@ private:
     Injected<MarketDomainController> m_marketDC;
     Injected<OrderDomainController> m_orderDC;
     Injected<SessionPrefs> m_sessionPrefs;
+    Injected<RoomDomainController> m_roomDC;
     Injected<BuildingsDomainController> m_buildingsDC;
     Injected<TournamentDomainController> m_tournamentDC;
     Injected<TutorialDomainController> m_tutorialDC;

@@ -90,22 +90,12 @@ std::optional<int> ReadNumber(std::string_view text) {
     return number;
 }
 
-// "7" is one mine, "3-7" are five.
 StatModifierPtr BonusOfMines(std::string_view ids, float multiplier, Stat stat) {
-    std::vector<int> numbers;
-    while (!ids.empty()) {
-        const size_t end = std::min(ids.find_first_of(" -"), ids.size());
-        if (end > 0) {
-            const std::optional<int> number = ReadNumber(ids.substr(0, end));
-            if (!number) return nullptr;
-            numbers.push_back(*number);
-        }
-        ids.remove_prefix(std::min(end + 1, ids.size()));
-    }
-    if (numbers.size() == 1)
-        return StatModifierHelper::ConcreteMineConcreteStat(multiplier, numbers[0], stat);
-    if (numbers.size() != 2) return nullptr;
-    return StatModifierHelper::MineRangeConcreteStats(multiplier, numbers[0], numbers[1], stat);
+    const auto mines = StatModifierHelper::ParseMineRange(ids);
+    if (!mines) return nullptr;
+    const auto [from, to] = *mines;
+    return from == to ? StatModifierHelper::ConcreteMineConcreteStat(multiplier, from, stat)
+                      : StatModifierHelper::MineRangeConcreteStats(multiplier, from, to, stat);
 }
 
 template <class Maker>
@@ -372,6 +362,21 @@ StatModifierPtr H::CreateStatMod(std::string_view type, std::string_view value) 
         return nullptr;
     }
     return CreateStatMod(kind, number);
+}
+
+std::optional<std::pair<int, int>> H::ParseMineRange(std::string_view ids) {
+    std::vector<int> numbers;
+    while (!ids.empty()) {
+        const size_t end = std::min(ids.find_first_of(" -"), ids.size());
+        if (end > 0) {
+            const std::optional<int> number = ReadNumber(ids.substr(0, end));
+            if (!number) return std::nullopt;
+            numbers.push_back(*number);
+        }
+        ids.remove_prefix(std::min(end + 1, ids.size()));
+    }
+    if (numbers.empty() || numbers.size() > 2) return std::nullopt;
+    return std::pair(numbers.front(), numbers.back());
 }
 
 StatModifierPtr H::CreateStatMod(ManagerStat stat, std::string_view objectIds, float multiplier) {

@@ -6,8 +6,10 @@
 #include "economy/StatModifier.h"
 #include "progression/ManagerKinds.h"
 
+#include <optional>
 #include <string>
 #include <string_view>
+#include <utility>
 
 // Makes every bonus of the game. Numbers are factors (1.1 for 10 % more, 0.9 for 10 % less) except where a
 // chance or a count is added. Factors of prices are kept above zero: no bonus pays for being bought.
@@ -78,6 +80,8 @@ public:
     // A chief's bonus. The ids are a tier, an item, a mine "7" or mines "3-7". None if there is no such
     // bonus.
     static StatModifierPtr CreateStatMod(ManagerStat stat, std::string_view objectIds, float multiplier);
+    // First and last: "7" is one mine, "3-7" are five. None if it is neither.
+    static std::optional<std::pair<int, int>> ParseMineRange(std::string_view ids);
 
     // Text keys; "" where a bonus has no description.
     static std::string_view GetStatModDescription(ConfigStatModType type);

@@ -10,11 +10,19 @@ void TimedEffect::ActivateBoost(float seconds) {
     } else if (m_cooldown) {
         m_cooldown->ExtendCooldown(TimeSpan::FromSeconds(seconds));
     } else {
-        m_cooldown = m_timer.Hold(m_cooldownController->CreateCooldown(
-            seconds, [this] { Stop(); }, true));
-        OnStarted();
+        Start(seconds);
         onActiveStateChanged.Raise(true);
     }
+}
+
+void TimedEffect::RestoreBoost(float seconds) {
+    if (!IsActive()) Start(seconds);
+}
+
+void TimedEffect::Start(float seconds) {
+    m_cooldown = m_timer.Hold(m_cooldownController->CreateCooldown(
+        seconds, [this] { Stop(); }, true));
+    OnStarted();
 }
 
 void TimedEffect::ForceStop() {

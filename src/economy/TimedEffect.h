@@ -20,6 +20,7 @@ public:
     // Starts it, or makes a running one last longer.
     void ActivateBoost() { ActivateBoost(Duration()); }
     void ActivateBoost(float seconds);
+    void RestoreBoost(float seconds);    // of a saved game: silent, since nobody has started anything
     virtual void ForceStop();
 
     Event<bool> onActiveStateChanged;    // not when it only lasts longer
@@ -32,6 +33,7 @@ protected:
     void DropTimer();    // what it does goes on
 
 private:
+    void Start(float seconds);
     void Stop();
 
     Injected<CooldownController> m_cooldownController;

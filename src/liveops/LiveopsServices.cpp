@@ -8,6 +8,7 @@
 #include "liveops/PiggyBankController.h"
 #include "liveops/RateUsDomainController.h"
 #include "liveops/ShopDomainController.h"
+#include "liveops/TaskFactory.h"
 #include "liveops/TimedEventsController.h"
 #include "liveops/TournamentDomainController.h"
 #include "liveops/TutorialDomainController.h"
@@ -22,6 +23,7 @@ void AddLiveopsServices(Services& services) {
     services.Add<PiggyBankController>();
     services.Add<RateUsDomainController>();
     services.Add<ShopDomainController>();
+    services.Add<TaskFactory>();
     services.Add<TimedEventsController>();
     services.Add<TournamentDomainController>();
     services.Add<TutorialDomainController>();

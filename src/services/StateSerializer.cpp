@@ -24,6 +24,10 @@ std::span<const SaveSection> CommonSections() {
         {"Permanent Inventory", {"inventory"}, SavePermanentWallet, LoadPermanentWallet},
         {"Boosters", {"boosters"}, SaveBoosters, LoadBoosters},
         {"Rateus", {"userRating", "rateUsDeclined"}, SaveRating, LoadRating},
+        {"Achievements", {"achievements"}, SaveAchievements, LoadAchievements},
+        {"Relics", {"badges"}, SaveRelics, LoadRelics},
+        {"Gem Upgrades", {"gemUpgrades"}, SaveGemUpgrades, LoadGemUpgrades},
+        {"Perks", {"perks"}, SavePerks, LoadPerks},
     };
     return kSections;
 }
@@ -53,12 +57,17 @@ std::span<const SaveSection> CampaignSections() {
          SaveShopTimers,
          LoadShopTimers},
         {"Ore orb", {"oreOrbCooldown"}, SaveOreOrb, LoadOreOrb},
+        {"Beacon", {"beacon"}, SaveBeacon, LoadBeacon},
+        {"Runes", {"rooms"}, SaveRooms, LoadRooms},
+        {"Old Managers", {"oldManagers"}, SaveOldManagers, LoadOldManagers},
+        {"Managers20", {"managers"}, SaveManagers, LoadManagers},
         {"Skill Tree",
          {"skillTree", "skillTreeData", "skillTreeLevels", "permanentSkillTree"},
          SaveTrees,
          LoadTrees},
         {"Orders", {"areaOrdersCompleted", "dailyOrders"}, SaveOrders, LoadOrders},
         {"Market", {"market"}, SaveMarket, LoadMarket},
+        {"Lootbox", {"lootbox"}, SaveLootbox, LoadLootbox},
         {"Tournament", {"tournament2"}, SaveTournament, LoadTournament},
         {"Tut", {"tutorial"}, SaveTutorial, LoadTutorial},
     };

@@ -9,6 +9,7 @@
 #include "engine/base/Log.h"
 #include "engine/platform/Engine.h"
 #include "presentation/ActivityController.h"
+#include "progression/Manager20DomainController.h"
 #include "screens/home/HomeActivity.h"
 #include "services/ProfileController.h"
 
@@ -33,7 +34,7 @@ void LoginController::OnProfileLoaded() {
     m_profileController->SetSavesEnabled();
     // [AudioSystem]
     const auto held = [this](CurrencyType type) { return m_inventoryDC->GetCurrencyQuantity(type); };
-    const int duplicates = 0;    // [Manager20DomainController]
+    const int duplicates = m_manager20DC->GetAllDuplicatesCount();
     m_telemetry->SendObject(ProfileLoadedEvent{held(CurrencyType::Premium), held(CurrencyType::ValorToken),
                                                held(CurrencyType::Prestige), duplicates});
     // [the loading screen]

@@ -10,6 +10,7 @@ class CoroutineController;
 class Engine;
 class FrameTime;
 class InventoryDomainController;
+class Manager20DomainController;
 class ProfileController;
 class TelemetryDispatch;
 
@@ -30,6 +31,7 @@ private:
     Injected<Engine> m_engine;
     Injected<FrameTime> m_frameTime;
     Injected<InventoryDomainController> m_inventoryDC;
+    Injected<Manager20DomainController> m_manager20DC;
     Injected<ProfileController> m_profileController;
     Injected<TelemetryDispatch> m_telemetry;
 

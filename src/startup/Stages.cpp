@@ -25,8 +25,17 @@
 #include "liveops/TournamentDomainController.h"
 #include "liveops/TutorialDomainController.h"
 #include "liveops/ValorGeneratorDomainController.h"
+#include "progression/AchievementsDomainController.h"
+#include "progression/BeaconDomainController.h"
 #include "progression/BuildTreeDomainController.h"
+#include "progression/GemUpgradesDomainController.h"
+#include "progression/LootboxDomainController.h"
+#include "progression/Manager20DomainController.h"
+#include "progression/PerkDomainController.h"
 #include "progression/PermanentTreeDomainController.h"
+#include "progression/RelicDomainController.h"
+#include "progression/RoomDomainController.h"
+#include "progression/RoverDomainController.h"
 #include "services/AdDomainController.h"
 
 // What stands in brackets has its place in the order but isn't there yet.
@@ -44,19 +53,23 @@ std::string Stages::ContinuePrimaryLoad(Services& services) {
     services.Get<LocalizationManager>().Initialize();
     services.Get<CampaignDomainController>().Initialize();
     services.Get<InventoryDomainController>().Initialize();
-    // [Manager20DomainController] [MapDomainController]
+    services.Get<Manager20DomainController>().Initialize();
+    services.Get<RoomDomainController>().Initialize();
+    // [MapDomainController]
     services.Get<BuildingsDomainController>().Initialize();
     services.Get<AdDomainController>().Initialize();
     services.Get<OreOrbDomainController>().Initialize();
-    // [LootboxDomainController]
+    services.Get<LootboxDomainController>().Initialize();
     services.Get<ShopDomainController>().Initialize();
     services.Get<BuildTreeDomainController>().Initialize();
     services.Get<PermanentTreeDomainController>().Initialize();
     services.Get<MarketDomainController>().Initialize();
     services.Get<TournamentDomainController>().Initialize();
-    // [RoverDomainController] [PerkDomainController] [RelicDomainController]
+    services.Get<RoverDomainController>().Initialize();
+    services.Get<PerkDomainController>().Initialize();
+    services.Get<RelicDomainController>().Initialize();
     services.Get<ValorGeneratorDomainController>().Initialize();
-    // [GemUpgradesDomainController]
+    services.Get<GemUpgradesDomainController>().Initialize();
     return {};
 }
 
@@ -65,7 +78,8 @@ void Stages::SecondaryLoad(Services& services) {
     // [PlayerHUDController]
     services.Get<ItemProductionDomainController>().Initialize();
     services.Get<MineDomainController>().Initialize();
-    // [BeaconDomainController] [for developers: DebugPanelController and the frame rate]
+    services.Get<BeaconDomainController>().Initialize();
+    // [for developers: DebugPanelController and the frame rate]
 }
 
 void Stages::Tertiary(Services& services) {
@@ -75,7 +89,8 @@ void Stages::Tertiary(Services& services) {
     // [WelcomeBackController] [AnimatedCurrencyController]
     services.Get<RateUsDomainController>().Initialize();
     services.Get<BoostersDomainController>().Initialize();
-    // [SeasonDomainController] [AchievementsDomainController]
+    // [SeasonDomainController]
+    services.Get<AchievementsDomainController>().Initialize();
 }
 
 std::string Stages::RunAll(Services& services) {

@@ -11,7 +11,12 @@
 #include "economy/PrestigeRewardCalculator.h"
 #include "economy/StatModifierDomainController.h"
 #include "engine/base/Log.h"
+#include "progression/BeaconDomainController.h"
 #include "progression/BuildTreeDomainController.h"
+#include "progression/GemUpgradesDomainController.h"
+#include "progression/Manager20DomainController.h"
+#include "progression/RelicDomainController.h"
+#include "progression/RoomDomainController.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -52,6 +57,12 @@ void Prosper(Camp& camp) {
     }
     camp.Get<BuildingsDomainController>().UnlockBuilding(MapObjectType::Altar);
     camp.Get<InventoryDomainController>().SetAutoSell(ItemType::Iron, true);
+    camp.Get<Manager20DomainController>().AddManager(1, 3, 7);
+    camp.Get<RoomDomainController>().AddRoom(RoomType::Classroom, 4);
+    camp.Give(CurrencyType::AdToken, 1);
+    camp.Get<BeaconDomainController>().Upgrade(0, MineStat::LoadCapacity);
+    camp.Get<RelicDomainController>().UnlockRelic(10000);
+    camp.Get<GemUpgradesDomainController>().Upgrade(1);
     camp.Simulate(500);
 }
 }    // namespace
@@ -67,8 +78,8 @@ TEST(Campaigns, AreFoundAsTheyWereLeft) {
     const size_t bonuses = registry.All().size();
 
     EXPECT_EQ(state.SwitchCampaign(CampaignType::Rocks), "");
-    const size_t upgrades = 24;
-    EXPECT_EQ(registry.All().size(), upgrades) << "nothing of the main camp acts here";
+    const size_t upgrades = 24, chiefs = 10;
+    EXPECT_EQ(registry.All().size(), upgrades + chiefs) << "nothing of the main camp acts here";
     EXPECT_EQ(camp.Held(CurrencyType::Coins), 300);
     EXPECT_TRUE(camp.Get<MineDomainController>().BuildMine(1)) << "a new event can be begun";
     camp.Simulate(100);
@@ -121,8 +132,8 @@ TEST(CampSale, PaysForTheCampAndBeginsANewOne) {
     EXPECT_EQ(camp.Held(ItemType::Copper), 625);
     EXPECT_EQ(campaign.CurrentAreaIndex(), chapter);
     EXPECT_EQ(camp.Get<MineDomainController>().UnlockedMinesCount(), 0);
-    const size_t altar = 4;
-    EXPECT_EQ(registry.All().size(), bonuses + altar) << "only the building stays";
+    const size_t altar = 4, chief = 1, rune = 1, relic = 1;
+    EXPECT_EQ(registry.All().size(), bonuses + altar + chief + rune + relic) << "the beacon is gone";
 }
 
 TEST(CampSale, TurnsPowersOfTenIntoPoints) {
@@ -144,10 +155,11 @@ TEST(Chapters, EndWithTheLastOne) {
     Campaign& campaign = camp.Get<CampaignDomainController>().CurrentCampaign();
     auto& registry = camp.Get<StatModifierDomainController>();
     EXPECT_EQ(campaign.CurrentAreaIndex(), 1);
-    EXPECT_EQ(registry.All().size(), campaign.CurrentArea().statMods.size());
+    const size_t ofGems = 6;
+    EXPECT_EQ(registry.All().size(), campaign.CurrentArea().statMods.size() + ofGems);
     for (int i = 0; i < 30; ++i) campaign.GoToNextAreaWithoutReset();
     EXPECT_EQ(campaign.CurrentAreaIndex(), 19);
-    EXPECT_TRUE(registry.All().empty());
+    EXPECT_EQ(registry.All().size(), ofGems);
     campaign.SetArea(99);
     EXPECT_TRUE(campaign.IsLastAreaReached());
 }

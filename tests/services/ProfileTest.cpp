@@ -115,16 +115,16 @@ TEST(Profile, KeepsWhatNobodyHereReads) {
     Session first;
     first.LogIn();
     Json root = first.camp.Get<GameState>().GetJSON(12);
-    root["Common"]["achievements"]["running"] = 3;
-    root["Main"]["rooms"].Add("Forge");
+    root["Common"]["friends"]["invited"] = 3;
+    root["Main"]["garden"].Add("Turnip");
     root["Pirates"]["ships"] = 2;
     const Json expected = root;
     WriteFile(first.File("profile"), ProfileCrypto::Encrypt(WriteJson(root), KeyOfGame(first.camp)));
     Session second(first.camp.folders.User());
     ASSERT_EQ(second.LogIn(), Login::Loaded) << second.message;
     const Json& saved = second.camp.Get<GameState>().GetJSON(12);
-    EXPECT_EQ(saved["Common"]["achievements"], expected["Common"]["achievements"]);
-    EXPECT_EQ(saved["Main"]["rooms"], expected["Main"]["rooms"]);
+    EXPECT_EQ(saved["Common"]["friends"], expected["Common"]["friends"]);
+    EXPECT_EQ(saved["Main"]["garden"], expected["Main"]["garden"]);
     EXPECT_EQ(saved["Pirates"], expected["Pirates"]);
 }
 

@@ -1,0 +1,71 @@
+#include "economy/CampaignDomainController.h"
+#include "engine/base/Log.h"
+#include "liveops/tasks/MakeTask.h"
+
+#include <algorithm>
+
+// Milestones of one event, or of any.
+class ReachEventMilestoneTask : public Task {
+public:
+    using Task::Task;
+
+protected:
+    void OnInit() override {
+        const CampaignType wanted = EnumFromName<CampaignType>(ObjectId()).value_or(CampaignType::Undefined);
+        m_descriptionKey = wanted == CampaignType::Rocks    ? "#TASK_RICH_REDROCK_EVENT_SPECIFIC_MILESTONE"
+                           : wanted == CampaignType::Cliffs ? "#TASK_RICH_CLIFFS_EVENT_SPECIFIC_MILESTONE"
+                                                            : "#TASK_RICH_EVENT_SPECIFIC_MILESTONE";
+        auto& campaigns = Get<CampaignDomainController>();
+        m_subscriptions.Listen(campaigns.onEventTierReached, [this, &campaigns, wanted](int tierIndex) {
+            if (wanted != CampaignType::Undefined && wanted != campaigns.CurrentCampaignType()) return;
+            if (Progress() < tierIndex + 1) AddProgressAndCheckState(BigAmount(tierIndex + 1) - Progress());
+        });
+    }
+};
+
+// "Rocks,10": among the best ten of that event.
+class ReachEventRankTask : public Task {
+public:
+    using Task::Task;
+    std::vector<TextArgument> DescriptionParams() const override { return {m_targetRank}; }
+
+protected:
+    void OnInit() override {
+        m_subscriptions.Listen(
+            Get<CampaignDomainController>().onEventRankCalculated, [this](CampaignType type, int rank) {
+                const bool isWanted = m_campaignType == CampaignType::Undefined || m_campaignType == type;
+                if (isWanted && rank <= m_targetRank) AddProgressAndCheckState(1);
+            });
+        const size_t comma = ObjectId().find(',');
+        if (comma == std::string::npos) {
+            LogError(this, "Reach Event Rank Task params is null");
+            m_actionLink.reset();
+            return;
+        }
+        m_campaignType =
+            EnumFromName<CampaignType>(ObjectId().substr(0, comma)).value_or(CampaignType::Undefined);
+        m_targetRank = ReadNumber(std::string_view(ObjectId()).substr(comma + 1));
+        if (m_campaignType == CampaignType::Rocks) m_descriptionKey = "#TASK_RICH_REDROCK_EVENT_RANK";
+        if (m_campaignType == CampaignType::Cliffs) m_descriptionKey = "#TASK_RICH_CLIFFS_EVENT_RANK";
+    }
+
+private:
+    CampaignType m_campaignType = CampaignType::Undefined;    // any
+    int m_targetRank = 0;
+};
+
+class SpinEventRouletteTask : public Task {
+public:
+    using Task::Task;
+
+protected:
+    void OnInit() override {
+        m_descriptionKey = "#TASK_SPIN_EVENT_ROULETTE";
+        m_subscriptions.Listen(Get<CampaignDomainController>().onEventRouletteSpinned,
+                               [this](int count) { AddProgressAndCheckState(count); });
+    }
+};
+
+template std::unique_ptr<Task> MakeTask<ReachEventMilestoneTask>(Services&);
+template std::unique_ptr<Task> MakeTask<ReachEventRankTask>(Services&);
+template std::unique_ptr<Task> MakeTask<SpinEventRouletteTask>(Services&);

@@ -1,0 +1,269 @@
+#include "core/JSONUtils.h"
+#include "core/LocalizationManager.h"
+#include "data/InventoryDomainController.h"
+#include "economy/ItemProductionDomainController.h"
+#include "economy/MarketDomainController.h"
+#include "economy/MineDomainController.h"
+#include "economy/OreOrbDomainController.h"
+#include "liveops/tasks/MakeTask.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace {
+bool Contains(const std::vector<ItemType>& types, ItemType type) {
+    return std::find(types.begin(), types.end(), type) != types.end();
+}
+}    // namespace
+
+// Ore that porters bring.
+class CollectItemTask : public Task {
+public:
+    using Task::Task;
+    std::vector<TextArgument> DescriptionParams() const override {
+        return {Target().ToIdleString(), Get<Item::Info>().GetNameKey(m_itemType)};
+    }
+
+protected:
+    void OnInit() override {
+        m_itemType = ReadName<ItemType>(ObjectId());
+        m_descriptionKey = "#TASK_COLLECT";
+        m_actionLink = LinkTo(MapObjectType::Mine, 1, "MineView");
+        m_subscriptions.Listen(Get<MineDomainController>().onShipUnloaded,
+                               [this](int, const ItemCollection& cargo) {
+                                   const Item* item = cargo.GetItem(m_itemType);
+                                   if (item && item->quantity > 0) AddProgressAndCheckState(item->quantity);
+                               });
+    }
+
+private:
+    ItemType m_itemType = ItemType::Undefined;
+};
+
+// As much of an item as the camp brings in so many minutes, as it works when the task begins.
+class CollectItemPerMinuteRateTask : public Task {
+public:
+    using Task::Task;
+    bool PreserveTarget() const override { return true; }
+    std::vector<TextArgument> DescriptionParams() const override {
+        return {Target().ToIdleString(), Get<Item::Info>().GetNameKey(m_itemType)};
+    }
+    Json GetJSONData() const override {
+        Json data = Task::GetJSONData();
+        data["target"] = Target().ToText();
+        return data;
+    }
+    void PopulateJSONData(const Json& data) override {
+        Task::PopulateJSONData(data);
+        if (const auto target = BigAmount::Parse(data["target"].ToText())) OverrideTarget(*target);
+    }
+
+protected:
+    void OnInit() override {
+        constexpr float kUsualRate = 20;    // of what nobody digs yet
+        m_itemType = ReadName<ItemType>(ObjectId());
+        m_descriptionKey = "#TASK_COLLECT";
+        auto& mines = Get<MineDomainController>();
+        const ItemCollection rates = mines.GetItemAcquisitionRatesPerSecond();
+        const Item* item = rates.GetItem(m_itemType);
+        OverrideTarget(Target() * 60 * BigAmount(item ? item->quantity : kUsualRate));
+        const std::vector<int> sources = mines.GetMinesContaining(m_itemType);
+        m_actionLink.reset();
+        if (!sources.empty()) m_actionLink = LinkTo(MapObjectType::Mine, sources.front(), "MineView");
+        m_subscriptions.Listen(Get<InventoryDomainController>().onItemAdded,
+                               [this](ItemType type, float quantity) {
+                                   if (type == m_itemType) AddProgressAndCheckState(quantity);
+                               });
+    }
+
+private:
+    ItemType m_itemType = ItemType::Undefined;
+};
+
+// Whole units sold of one item.
+class SellItemTask : public Task {
+public:
+    using Task::Task;
+    std::vector<TextArgument> DescriptionParams() const override {
+        return {Target(), Get<Item::Info>().GetNameKey(m_itemType)};
+    }
+
+protected:
+    void OnInit() override {
+        m_itemType = ReadName<ItemType>(ObjectId());
+        m_descriptionKey = "#TASK_SELL_ITEM";
+        m_actionLink = LinkTo(MapObjectType::Storage, 0, "StorageView", WayToButton());
+        m_inventoryCount = Held();
+        auto& inventory = Get<InventoryDomainController>();
+        m_subscriptions.Listen(inventory.onItemAdded, [this](ItemType type, float) {
+            if (type == m_itemType) m_inventoryCount = Held();
+        });
+        m_subscriptions.Listen(
+            inventory.onItemRemoved, [this](ItemType type, float, ItemsSpendReason reason) {
+                if (type != m_itemType) return;
+                const float sold = std::exchange(m_inventoryCount, Held()) - m_inventoryCount;
+                if (reason == ItemsSpendReason::SELL) AddProgressAndCheckState(sold);
+            });
+    }
+
+private:
+    float Held() const { return std::trunc(Get<InventoryDomainController>().GetItemQuantity(m_itemType)); }
+
+    std::vector<std::string> WayToButton() const {
+        const std::string tile =
+            "ITEM_TOGGLE:" + std::to_string(static_cast<int>(m_itemType) - 1) + ":m_button";
+        switch (Get<Item::Info>().GetProducerType(m_itemType)) {
+            case ItemProducerType::Mine:
+                return {tile, "m_sellWidget.m_sellButton"};
+            case ItemProducerType::Refinery:
+                return {"m_refinedFilterToggle", tile};
+            default:
+                return {"m_craftedFilterToggle", tile};
+        }
+    }
+
+    ItemType m_itemType = ItemType::Undefined;
+    float m_inventoryCount = 0;    // whole units held after the last change
+};
+
+// Different items, each sold while the market pays at least its usual price.
+class SellPositiveMarketResourceTask : public Task {
+public:
+    using Task::Task;
+    Json GetJSONData() const override {
+        Json data = Task::GetJSONData();
+        data["collectedResources"] = JSONUtils::EnumArrayToJSONArray(m_collectedResources);
+        return data;
+    }
+    void PopulateJSONData(const Json& data) override {
+        Task::PopulateJSONData(data);
+        m_collectedResources =
+            JSONUtils::ToEnumArray<ItemType>(data["collectedResources"]).value_or(std::vector<ItemType>());
+    }
+
+protected:
+    void OnInit() override {
+        m_descriptionKey = "#TASK_SELL_POSITIVE_MARKET";
+        m_actionLink = LinkTo(MapObjectType::Storage, 0, "StorageView");
+        m_subscriptions.Listen(Get<InventoryDomainController>().onItemRemoved,
+                               [this](ItemType type, float, ItemsSpendReason reason) {
+                                   if (reason == ItemsSpendReason::SELL) HandleSale(type);
+                               });
+    }
+
+private:
+    void HandleSale(ItemType type) {
+        const float* factor = Get<MarketDomainController>().RawMarketData().Find(type);
+        if (!factor || *factor < 1 || Contains(m_collectedResources, type)) return;
+        m_collectedResources.push_back(type);
+        AddProgressAndCheckState(1);
+    }
+
+    std::vector<ItemType> m_collectedResources;
+};
+
+class CollectOreOrbTask : public Task {
+public:
+    using Task::Task;
+
+protected:
+    void OnInit() override {
+        m_descriptionKey = "#TASK_COLLECT_OREORB";
+        m_subscriptions.Listen(Get<OreOrbDomainController>().onOrbPicked,
+                               [this](ItemType, const BigAmount&) { AddProgressAndCheckState(1); });
+    }
+};
+
+// Orbs of different ores; each stage counts them afresh.
+class CollectOreOrbDifferentItemsTask : public Task {
+public:
+    using Task::Task;
+    Json GetJSONData() const override {
+        Json data = Task::GetJSONData();
+        data["collectedOre"] = JSONUtils::EnumArrayToJSONArray(m_collectedOre);
+        return data;
+    }
+    void PopulateJSONData(const Json& data) override {
+        Task::PopulateJSONData(data);
+        m_collectedOre =
+            JSONUtils::ToEnumArray<ItemType>(data["collectedOre"]).value_or(std::vector<ItemType>());
+    }
+
+protected:
+    void OnInit() override {
+        m_descriptionKey = "#TASK_COLLECT_OREORB_DIFFERENT";
+        m_subscriptions.Listen(Get<OreOrbDomainController>().onOrbPicked,
+                               [this](ItemType type, const BigAmount&) {
+                                   if (Contains(m_collectedOre, type)) return;
+                                   m_collectedOre.push_back(type);
+                                   // Forgotten before the owner hears of it, who may begin the next stage at
+                                   // once.
+                                   if (!Completed() && Progress() + 1 >= Target()) m_collectedOre.clear();
+                                   AddProgressAndCheckState(1);
+                               });
+    }
+
+private:
+    std::vector<ItemType> m_collectedOre;
+};
+
+// Bars or crafted items, counted by what they are worth.
+class CraftItemsValueTask : public Task {
+public:
+    using Task::Task;
+    std::vector<TextArgument> DescriptionParams() const override { return {Target().ToIdleString()}; }
+
+protected:
+    void OnInit() override {
+        const auto wanted = ReadName<ItemProducerType>(ObjectId());
+        const bool isSmelter = wanted == ItemProducerType::Refinery;
+        m_descriptionKey = isSmelter ? "#TASK_CRAFT_BARS_VALUE" : "#TASK_CRAFT_ITEMS_VALUE";
+        m_actionLink = LinkTo(isSmelter ? MapObjectType::Refinery : MapObjectType::Constructor);
+        m_subscriptions.Listen(Get<ItemProductionDomainController>().onProductionFinish,
+                               [this, wanted](ItemProducerType producer, ItemType type, int count) {
+                                   if (producer == wanted)
+                                       AddProgressAndCheckState(Get<Item::Info>().GetItemValue(type, count));
+                               });
+    }
+};
+
+// Further slots of the smelter or of the crafter.
+class UnlockSmelterTask : public Task {
+public:
+    explicit UnlockSmelterTask(Services& services)
+        : UnlockSmelterTask(services, ItemProducerType::Refinery, MapObjectType::Refinery,
+                            "#TASK_UNLOCK_REFINERY_SLOTS") {}
+
+protected:
+    UnlockSmelterTask(Services& services, ItemProducerType producer, MapObjectType building, std::string key)
+        : Task(services), m_producer(producer) {
+        m_descriptionKey = std::move(key);
+        m_actionLink = LinkTo(building);
+    }
+    void OnInit() override {
+        m_subscriptions.Listen(Get<ItemProductionDomainController>().onSlotAdded,
+                               [this](ItemProducerType producer) {
+                                   if (producer == m_producer) AddProgressAndCheckState(1);
+                               });
+    }
+
+private:
+    ItemProducerType m_producer;
+};
+
+class UnlockCrafterTask : public UnlockSmelterTask {
+public:
+    explicit UnlockCrafterTask(Services& services)
+        : UnlockSmelterTask(services, ItemProducerType::Constructor, MapObjectType::Constructor,
+                            "#TASK_UNLOCK_WORKSHOP_SLOTS") {}
+};
+
+template std::unique_ptr<Task> MakeTask<CollectItemTask>(Services&);
+template std::unique_ptr<Task> MakeTask<CollectItemPerMinuteRateTask>(Services&);
+template std::unique_ptr<Task> MakeTask<SellItemTask>(Services&);
+template std::unique_ptr<Task> MakeTask<SellPositiveMarketResourceTask>(Services&);
+template std::unique_ptr<Task> MakeTask<CollectOreOrbTask>(Services&);
+template std::unique_ptr<Task> MakeTask<CollectOreOrbDifferentItemsTask>(Services&);
+template std::unique_ptr<Task> MakeTask<CraftItemsValueTask>(Services&);
+template std::unique_ptr<Task> MakeTask<UnlockSmelterTask>(Services&);
+template std::unique_ptr<Task> MakeTask<UnlockCrafterTask>(Services&);

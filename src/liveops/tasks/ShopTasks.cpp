@@ -1,0 +1,57 @@
+#include "engine/base/Log.h"
+#include "liveops/ShopDomainController.h"
+#include "liveops/TournamentDomainController.h"
+#include "liveops/tasks/MakeTask.h"
+
+class SpinShopRoulette : public Task {
+public:
+    using Task::Task;
+
+protected:
+    void OnInit() override {
+        m_descriptionKey = "#TASK_SPIN_ROULETTE";
+        m_subscriptions.Listen(Get<ShopDomainController>().Roulette().onRouletteSpinned,
+                               [this] { AddProgressAndCheckState(1); });
+    }
+};
+
+class EnterTournamentTask : public Task {
+public:
+    using Task::Task;
+    std::vector<TextArgument> DescriptionParams() const override { return {}; }
+
+protected:
+    void OnInit() override {
+        m_descriptionKey = "#TASK_JOINT_TOURNAMENT";
+        m_subscriptions.Listen(Get<TournamentDomainController>().onJoin,
+                               [this] { AddProgressAndCheckState(1); });
+    }
+};
+
+// Ends a tournament at that rank or a better one.
+class ReachTournamentRankTask : public Task {
+public:
+    using Task::Task;
+    std::vector<TextArgument> DescriptionParams() const override { return {m_targetRank}; }
+
+protected:
+    void OnInit() override {
+        m_descriptionKey = "#TASK_REACH_RANK_IN_TOURNAMENT";
+        m_subscriptions.Listen(Get<TournamentDomainController>().onRankCalculated, [this](int rank) {
+            if (rank <= m_targetRank) AddProgressAndCheckState(1);
+        });
+        if (!ObjectId().empty()) {
+            m_targetRank = ReadNumber(ObjectId());
+            return;
+        }
+        LogError(this, "Reach Tournament Rank Task params is null");
+        m_actionLink.reset();
+    }
+
+private:
+    int m_targetRank = 0;
+};
+
+template std::unique_ptr<Task> MakeTask<SpinShopRoulette>(Services&);
+template std::unique_ptr<Task> MakeTask<EnterTournamentTask>(Services&);
+template std::unique_ptr<Task> MakeTask<ReachTournamentRankTask>(Services&);

@@ -1,0 +1,232 @@
+#include "core/TimeMetricsService.h"
+#include "core/TimeProvider.h"
+#include "data/InventoryDomainController.h"
+#include "economy/BoostersDomainController.h"
+#include "economy/Camp.h"
+#include "economy/GameState.h"
+#include "economy/ItemProductionDomainController.h"
+#include "economy/MarketDomainController.h"
+#include "economy/MineDomainController.h"
+#include "economy/OreOrbDomainController.h"
+#include "engine/base/Log.h"
+#include "liveops/TaskFactory.h"
+#include "progression/AchievementsDomainController.h"
+#include "progression/BuildTreeDomainController.h"
+#include "progression/LootboxDomainController.h"
+#include "progression/Manager20DomainController.h"
+#include "progression/RelicDomainController.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+// A task as an owner starts it, with a count of how often it was reported.
+struct Started {
+    Started(Camp& camp, TaskType type, std::string objectId, std::vector<BigAmount> targets)
+        : definition(TaskDefinition::Factory::Create(0, type, std::move(objectId), std::move(targets), {})),
+          task(camp.Get<TaskFactory>().Create(type)) {
+        task->Initialize(definition, [this](Task&) { ++reports; });
+    }
+    TaskDefinition definition;
+    std::unique_ptr<Task> task;
+    int reports = 0;
+};
+}    // namespace
+
+TEST(Tasks, ReportEachStageOnce) {
+    Camp camp;
+    auto& orb = camp.Get<OreOrbDomainController>();
+    const auto pick = [&](int count) {
+        for (int i = 0; i < count; ++i) orb.onOrbPicked.Raise(ItemType::Copper, 1);
+    };
+    Started started(camp, TaskType::COLLECT_OREORB, "", {2, 3, 5});
+    Task& task = *started.task;
+    pick(4);
+    EXPECT_EQ(started.reports, 1);
+    EXPECT_EQ(task.Progress(), 4) << "goes on past the target";
+    task.AdvanceNextStageOrComplete();
+    EXPECT_EQ(started.reports, 1) << "the next stage waits for the next event, though it is reached";
+    pick(1);
+    EXPECT_EQ(started.reports, 2);
+
+    // Restored, it goes on where it was. A stage that the tables no longer have becomes the last one.
+    Started restored(camp, TaskType::COLLECT_OREORB, "", {2, 3, 5});
+    restored.task->PopulateJSONData(task.GetJSONData());
+    EXPECT_EQ(restored.task->CurrentStage(), 1);
+    EXPECT_EQ(restored.task->Target(), 3);
+    restored.task->PopulateJSONData(Json::Object({{"progress", "7"}, {"stage", 9}}));
+    EXPECT_EQ(restored.task->Target(), 5);
+
+    for (int i = 0; i < 3; ++i) task.AdvanceNextStageOrComplete();
+    EXPECT_TRUE(task.AllStagesCompleted());
+    EXPECT_EQ(task.CurrentStage(), 2);
+    task.Shutdown();
+    pick(1);
+    EXPECT_EQ(task.Progress(), 5);
+}
+
+// What each kind counts, and what it leaves out.
+TEST(Tasks, CountWhatTheySay) {
+    using enum TaskType;
+    struct Case {
+        TaskType type;
+        const char* objectId;
+        double expected;
+        std::function<void(Camp&)> deed;
+    };
+    const auto mines = [](Camp& camp) -> MineDomainController& { return camp.Get<MineDomainController>(); };
+    const auto upgrade = [mines](Camp& camp, int id, MineStat stat) {
+        mines(camp).Upgrade(*mines(camp).GetMine(id), stat);
+    };
+    const Case cases[] = {
+        {BUILD_MINE, "1", 1, [](Camp&) {}},
+        {BUILD_MINE, "", 1, [=](Camp& camp) { mines(camp).BuildMine(3); }},
+        {BUILD_MINE, "4", 0, [=](Camp& camp) { mines(camp).BuildMine(3); }},
+        {UPGRADE_MINE_MINING, "2", 4, [=](Camp& camp) { upgrade(camp, 2, MineStat::MiningRate); }},
+        {UPGRADE_MINE_CARGO, "2", 3, [=](Camp& camp) { upgrade(camp, 1, MineStat::LoadCapacity); }},
+        {UPGRADE_MINE_SPEED, "9", 0, [](Camp&) {}},
+        {UPGRADE_MINE_RELATIVE, "", 2,
+         [=](Camp& camp) {
+             upgrade(camp, 1, MineStat::MiningRate);
+             upgrade(camp, 2, MineStat::LoadCapacity);
+         }},
+        {UPGRADE_MINE_RELATIVE, "ShippingSpeed", 0,
+         [=](Camp& camp) { upgrade(camp, 1, MineStat::MiningRate); }},
+        {UPGRADE_EVENT_MINE, "", 0, [=](Camp& camp) { upgrade(camp, 1, MineStat::MiningRate); }},
+        {UPGRADE_MINEORGREATER_RELATIVE, "2,3", 1,
+         [=](Camp& camp) {
+             upgrade(camp, 1, MineStat::MiningRate);
+             upgrade(camp, 2, MineStat::MiningRate);
+         }},
+        {SELL_ITEM, "Iron", 10,    // 25.7 become 15
+         [](Camp& camp) {
+             camp.Get<InventoryDomainController>().RemoveItem(ItemType::Iron, 10, ItemsSpendReason::SELL);
+             camp.Get<InventoryDomainController>().RemoveItem(ItemType::Iron, 5, ItemsSpendReason::CRAFT);
+         }},
+        {SELL_ITEM_MARKET_POSITIVE, "", 1,
+         [](Camp& camp) {
+             const DateTime tomorrow = camp.Get<TimeProvider>().ClientUTCTime().AddDays(1);
+             camp.Get<MarketDomainController>().SetMarket(
+                 tomorrow, 0, {{ItemType::Iron, 1.5f}, {ItemType::Lead, 0.9f}}, {});
+             for (const ItemType type : {ItemType::Iron, ItemType::Iron, ItemType::Lead, ItemType::Copper})
+                 camp.Get<InventoryDomainController>().RemoveItem(type, 1, ItemsSpendReason::SELL);
+         }},
+        {SPEND_GEMS, "Manager", 5,
+         [](Camp& camp) {
+             auto& wallet = camp.Get<InventoryDomainController>();
+             wallet.RemoveCurrency(CurrencyType::Premium, 5, CurrencySpendReason::Manager);
+             wallet.RemoveCurrency(CurrencyType::Premium, 7, CurrencySpendReason::Undefined);
+             wallet.RemoveCurrency(CurrencyType::Coins, 7, CurrencySpendReason::Manager);
+         }},
+        {OPEN_CHEST, "", 3, [](Camp& camp) { camp.Get<LootboxDomainController>().NotifyChestsOpened(3); }},
+        {UNLOCK_SKILL, "1,1", 0,
+         [](Camp& camp) {
+             camp.Get<BuildTreeDomainController>().onSkillUnlocked.Raise({2, 1});
+         }},
+        {USE_MINE_BOOSTER, "", 1,
+         [](Camp& camp) { camp.Get<BoostersDomainController>().OrcsBoost().GetBooster(2).ActivateBoost(); }},
+        {UNLOCK_SMELTER, "", 1,
+         [](Camp& camp) {
+             for (const auto& [type, producer] : camp.Get<ItemProductionDomainController>().ItemProducers())
+                 producer->AddSlot();
+         }},
+    };
+    for (const Case& each : cases) {
+        Camp camp;
+        camp.Give(CurrencyType::Coins, 1e12);
+        camp.Give(ItemType::Iron, 25.7f);
+        camp.Give(ItemType::Lead, 5);
+        camp.OpenEverything();
+        camp.BuildMines(2, 2);
+        Started started(camp, each.type, each.objectId, {1000});
+        each.deed(camp);
+        EXPECT_EQ(started.task->Progress(), each.expected) << EnumName(each.type) << " " << each.objectId;
+    }
+}
+
+TEST(Tasks, KeepATargetThatWasWorkedOutAtTheStart) {
+    Camp camp;
+    Started idle(camp, TaskType::COLLECT_ITEM_PER_MINUTE_RATE, "Gold", {5});
+    EXPECT_EQ(idle.task->Target(), 6000) << "of what nobody digs";
+    Started gems(camp, TaskType::COLLECT_CURRENCY_PER_MINUTE_RATE, "Premium", {2});
+    EXPECT_EQ(gems.task->Target(), 120);
+
+    Started coins(camp, TaskType::COLLECT_CURRENCY_PER_MINUTE_RATE, "Coins", {2});
+    camp.BuildMines(3, 10);
+    Started later(camp, TaskType::COLLECT_CURRENCY_PER_MINUTE_RATE, "Coins", {2});
+    EXPECT_GT(later.task->Target(), coins.task->Target());
+    later.task->PopulateJSONData(coins.task->GetJSONData());
+    EXPECT_EQ(later.task->Target(), coins.task->Target());
+}
+
+TEST(Tasks, CountDifferentOresAfreshInEachStage) {
+    Camp camp;
+    auto& orb = camp.Get<OreOrbDomainController>();
+    Started started(camp, TaskType::COLLECT_OREORB_DIFFERENT, "", {3, 6});
+    for (const ItemType ore : {ItemType::Copper, ItemType::Copper, ItemType::Iron, ItemType::Gold})
+        orb.onOrbPicked.Raise(ore, 1);
+    EXPECT_EQ(started.reports, 1);
+    orb.onOrbPicked.Raise(ItemType::Copper, 1);
+    EXPECT_EQ(started.task->Progress(), 4);
+}
+
+TEST(Tasks, ExistForEveryTypeThatTablesUse) {
+    Camp camp;
+    for (const EnumEntry& entry : EnumEntries<TaskType>()) {
+        const std::string name(entry.name);
+        const bool isUnused = name == "INVALID" || name == "BUILD_MINE_COUNT" ||
+                              name == "BUILD_MINE_IN_DAYS" || name == "KEEP_SMELTERS_GOING";
+        EXPECT_EQ(camp.Get<TaskFactory>().Create(static_cast<TaskType>(entry.value)) == nullptr, isUnused)
+            << name;
+    }
+}
+
+TEST(Achievements, BringTheirRelicOnce) {
+    Camp camp;
+    auto& achievements = camp.Get<AchievementsDomainController>();
+    auto& relics = camp.Get<RelicDomainController>();
+    int completed = 0;
+    Subscriptions listening;
+    listening.Listen(achievements.onTaskCompleted, [&] { ++completed; });
+    const auto open = [](Camp& game, int count) {
+        game.Get<LootboxDomainController>().NotifyChestsOpened(count);
+    };
+    open(camp, 199);
+    EXPECT_FALSE(relics.IsUnlocked(10007));
+    open(camp, 10);
+    EXPECT_TRUE(relics.IsUnlocked(10007));
+    EXPECT_EQ(completed, 1);
+    EXPECT_EQ(achievements.GetTaskByRelicId(10007)->Progress(), 200) << "it counts no more";
+
+    // Chiefs promoted elsewhere are noticed once the game is loaded, and what the save lacks begins afresh.
+    camp.Get<Manager20DomainController>().AddManager(1, 1, 250);
+    Json saved = camp.Get<GameState>().GetJSON(12);
+    saved["Common"]["achievements"]["tasks"].GetItems().pop_back();
+    Camp later(Camp::Start::BeforeLogin);
+    ASSERT_EQ(later.Get<GameState>().SetStatesAndLoadDefaultCampaign(saved), "");
+    EXPECT_EQ(later.Get<AchievementsDomainController>().Tasks().size(), 32u);
+    EXPECT_TRUE(later.Get<RelicDomainController>().IsUnlocked(10000));
+    open(later, 291);
+    EXPECT_TRUE(later.Get<RelicDomainController>().IsUnlocked(20001)) << "500 chests in both games together";
+    EXPECT_EQ(later.Get<AchievementsDomainController>().GetTaskByRelicId(10007)->Progress(), 200);
+}
+
+TEST(Achievements, RememberWhoPlayedBeforeAnAnniversary) {
+    struct {
+        DateTime first;
+        std::vector<int> relics;
+    } const cases[] = {
+        {DateTime::FromDate(2024, 5, 17, 23, 59), {25000, 25001, 25002}},
+        {DateTime::FromDate(2024, 5, 18), {25001, 25002}},
+        {DateTime::FromDate(2026, 5, 18), {}},
+    };
+    for (const auto& [first, relics] : cases) {
+        Camp camp(Camp::Start::BeforeLogin);
+        const DateTime now = camp.Get<TimeProvider>().ClientUTCTime();
+        if (now < DateTime::FromDate(2026, 5, 19))
+            camp.Get<TimeProvider>().OffsetTime(DateTime::FromDate(2026, 5, 19) - now);
+        camp.Get<TimeMetricsService>().SetData({}, first, first, 1, 1, 1);
+        camp.Get<GameState>().InitNewDefaultCampaign();
+        EXPECT_EQ(camp.Get<RelicDomainController>().UnlockedCount(), static_cast<int>(relics.size()));
+        for (const int id : relics) EXPECT_TRUE(camp.Get<RelicDomainController>().IsUnlocked(id)) << id;
+    }
+}
