@@ -108,14 +108,13 @@ def beacon():
 
 def bonfire():
     s = Shape()
-    for i in range(8):
-        a = pi * i / 4
+    for i in range(7):
+        a = 2 * pi * i / 7
         s.boulder("stone", 2.1 * cos(a), 2.1 * sin(a), 0.62, 0.6, i, sides=5)
     for i in range(5):
         a = 2 * pi * i / 5
         s.beam("woodDark", (1.4 * cos(a), 1.4 * sin(a), 0.1), (0.15 * cos(a), 0.15 * sin(a), 1.6), 0.45)
     s.add(flame(0.8, 3.0), z=0.3)
-    s.add(flame(0.5, 1.7), -0.6, -0.5, 0.3)
     for x, y, turn in ((-4.0, -1.6, 60), (4.0, -1.4, -60), (0.4, 4.2, 0)):
         s.add(Shape().beam("wood", (-1.5, 0, 0.4), (1.5, 0, 0.4), 0.85), x, y, turn=turn)
     return s
@@ -170,7 +169,6 @@ def cauldron():
     for x in (-3.4, 3.4):
         s.beam("woodDark", (x, 0.6, 0), (x * 0.9, 0.6, 5.3), 0.6, 0.45)
     s.beam("wood", (-3.6, 0.6, 5.1), (3.6, 0.6, 5.2), 0.55)
-    s.add(barrel(), 4.4, -1.8)
     return s.warped(0.1, seed=4)
 
 

@@ -46,7 +46,7 @@ SCENERY = {
         crags=[(-34, -31, 4.8, 3.4)],
         tents=[(-15.5, -29.5, 35, "hideLight"), (-6, -26.5, -10, "cloth"), (-52, -24, 30, "cloth"),
                (60, -22, -30, "hideLight")],
-        props=[("torch", -7.5, -4, 0), ("torch", 15.5, -4, 0), ("barrel", -7.2, 16.6, 0), ("crate", -8.8, 14, -15),
+        props=[("torch", -7.5, -4, 0), ("torch", 15.5, -4, 0), ("crate", -8.8, 14, -15),
                ("cart", -11.5, -56.5, -60, "Copper"), ("cart", 27, 24, 70), ("banner", -2.5, 71, 0, "hide"),
                ("banner", 11.5, 71, 0, "hide"), ("jetty", 24, -58, -14), ("torch", 62, 10, 0), ("torch", -58, -7, 0),
                ("banner", 0, 128, 0, "cloth"), ("banner", 11, 128, 0, "cloth"), ("cart", 106, -6, 30, "Diamond"),

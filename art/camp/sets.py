@@ -213,6 +213,23 @@ def road(look="green"):
     return Set(s, look, eye(0, -8, 17, 17), eye(0, -53, 17, 17), fog=(80, 210), marks=marks)
 
 
+def gate(look="green"):
+    """The way home, between great horns: what a player sees first."""
+    s = clearing(look, [(0, 36, 16)], [[(1, -60), (-1.5, -20), (0, 6), (0, 30)]], hills=15, near=26, seed=9)
+    s.add(building("storage"), 0, 36, size=1.05)
+    for side in (-1, 1):
+        s.horn("bone", (side * 6.6, 4, 0), (side * 11, 4.4, 8.5), (side * 2.6, 4, 15), 2.4, bends=8)
+        s.beam("copper", (side * 6.5, 4, 0), (side * 7.3, 4.1, 2.0), 2.9)
+        s.beam("copper", (side * 8.55, 4.15, 5.2), (side * 8.75, 4.15, 6.2), 2.2)
+        s.block("stoneDark", side * 6.6, 4, 4.2, 3.6, 0, 0.9, bevel=0.25, top="stone")
+        s.add(props.banner("hide", 8), side * 11.5 - 1, 20)
+    s.add(props.barrel(), -6.6, 13, size=1.2).add(props.crate(), 7.4, 12, turn=20, size=1.2)
+    s.add(props.cart("Copper"), -8.6, -7, turn=-35, size=1.1)
+    torches(s, [(-5.6, -1), (5.6, -1), (-5, 18), (5, 18)])
+    marks = {"orc1": (-3.6, 8, 0, 20), "orc2": (3.9, 9.5, 0, -24), "orc3": (6.4, -7, 0, -35)}
+    return Set(s, look, towards(10, 6, 58, 10), marks=marks)
+
+
 def world():
     """Camera and banners as for the first chapter; the camera rig moves along."""
     x, y = worldmap.banners()[0]
@@ -234,5 +251,5 @@ SETS = {
     "cliffsShopScene": lambda: shop("cliffs"),
     "relicScene": relics, "tournamentScene": tournament, "lootboxScene": chest_room,
     "rocksSlotMachineScene": lambda: fortune("rocks"), "cliffsSlotMachineScene": lambda: fortune("cliffs"),
-    "road": road,
+    "road": road, "startScene": gate,
 }

@@ -4,7 +4,9 @@
 #include "engine/base/Log.h"
 #include "engine/platform/Folders.h"
 #include "engine/scene/NodeFile.h"
+#include "workbench/CheckAreas.h"
 #include "workbench/CheckData.h"
+#include "workbench/CheckNames.h"
 #include "workbench/SceneStudio.h"
 #include "workbench/ViewStudio.h"
 
@@ -20,6 +22,19 @@ struct Findings {
 
 std::string Line(const NodeIssue& issue) {
     return fmt::format("{}:{}: {}", issue.file, issue.line, issue.text);
+}
+
+void CheckAreas(SceneStudio& studio, const std::vector<std::string>& scenes, Findings& findings) {
+    for (const std::string& file : scenes) {
+        Object* scene = file.starts_with("env/") ? studio.Show(file) : nullptr;
+        if (!scene) continue;
+        std::set<std::string> faults;
+        const AreaCost cost = CheckArea(*scene, faults);
+        for (const std::string& fault : faults) findings.faults.insert(fmt::format("{}: {}", file, fault));
+        if (cost.triangles > 0)
+            fmt::print("{}: {} still triangles, {} in the fullest view\n", file, cost.triangles,
+                       cost.fullestView);
+    }
 }
 
 // Builds every file as the game would, without drawing, and gathers all that is said about it.
@@ -52,7 +67,10 @@ int Check(std::span<const std::string> arguments) {
     if (!scenes.empty()) {
         SceneStudio sceneStudio(game, IVec2(1080, 1920), false);
         CheckFiles(sceneStudio, scenes, findings);
+        CheckAreas(sceneStudio, scenes, findings);
     }
+    const NamedResources named = CheckNames(game);
+    findings.faults.insert(named.missing.begin(), named.missing.end());
 
     DataErrors tables;
     CheckGameData(game / "GameData", tables);
@@ -61,6 +79,8 @@ int Check(std::span<const std::string> arguments) {
     for (const std::string& fault : findings.faults) fmt::print("{}\n", fault);
     if (!findings.unbound.empty()) fmt::print("Optional, and bound by nothing:\n");
     for (const std::string& field : findings.unbound) fmt::print("    {}\n", field);
+    if (!named.toCome.empty()) fmt::print("Views whose screens aren't built yet:\n");
+    for (const std::string& view : named.toCome) fmt::print("    {}\n", view);
     fmt::print("{} views and parts, {} scenes, tables and texts: {} faults\n", views.size(), scenes.size(),
                findings.faults.size());
     return findings.faults.empty() ? 0 : 1;

@@ -39,7 +39,7 @@ int Sheet(std::span<const std::string> arguments) {
         }
     }
 
-    if (SceneStudio studio(game / "assets", IVec2(540, 960)); studio.IsReady())
+    if (SceneStudio studio(game, IVec2(540, 960)); studio.IsReady())
         for (const std::string& file : AssetFolder(game / "assets").List("", ".scene")) {
             if (!studio.Show(file)) continue;
             studio.Run(0.5);

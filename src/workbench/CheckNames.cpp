@@ -1,0 +1,81 @@
+#include "workbench/CheckNames.h"
+
+#include "engine/base/AssetFolder.h"
+#include "engine/base/Fields.h"
+
+#include <fmt/core.h>
+
+#include <algorithm>
+#include <cctype>
+#include <fstream>
+#include <string_view>
+#include <vector>
+
+namespace fs = std::filesystem;
+
+namespace {
+struct Kind {
+    std::string_view prefix, ending;
+};
+constexpr Kind kKinds[] = {
+    {"tex.", ".png"}, {"au.", ".ogg"}, {"env.", ".scene"}, {"prefab.", ".scene"}, {"ui.", ".view"}};
+
+// The texts in quotes on a line, comments left out.
+std::vector<std::string_view> Quoted(std::string_view line) {
+    std::vector<std::string_view> texts;
+    for (size_t at = 0; at < line.size(); ++at) {
+        if (line.substr(at, 2) == "//") break;
+        if (line.substr(at, 3) == "'\"'") at += 2;    // a character, in code
+        if (line[at] != '"') continue;
+        size_t end = at + 1;
+        while (end < line.size() && line[end] != '"') end += line[end] == '\\' ? 2 : 1;
+        if (end >= line.size()) break;
+        texts.push_back(line.substr(at + 1, end - at - 1));
+        at = end;
+    }
+    return texts;
+}
+
+// None for what is no name, or only a part of one.
+const Kind* KindOf(std::string_view text) {
+    if (text.ends_with('.') || text.find_first_of(" {}%/\\") != text.npos) return nullptr;
+    const auto found =
+        std::ranges::find_if(kKinds, [&](const Kind& kind) { return text.starts_with(kind.prefix); });
+    return found == std::end(kKinds) ? nullptr : found;
+}
+
+bool HasScreen(std::string view) {    // "ui.mineView" is shown by the class MineView
+    view = view.substr(3);
+    view[0] = static_cast<char>(std::toupper(static_cast<unsigned char>(view[0])));
+    return ClassInfo::Find(view) != nullptr;
+}
+}    // namespace
+
+NamedResources CheckNames(const fs::path& game) {
+    const AssetFolder assets(game / "assets");
+    NamedResources found;
+    for (const char* folder : {"src", "GameData", "assets"}) {
+        std::error_code error;
+        for (const fs::directory_entry& entry : fs::recursive_directory_iterator(game / folder, error)) {
+            constexpr std::string_view kRead[] = {".cpp", ".h", ".json", ".scene", ".view"};
+            if (std::ranges::find(kRead, entry.path().extension().string()) == std::end(kRead)) continue;
+            std::ifstream file(entry.path());
+            std::string line;
+            for (int number = 1; std::getline(file, line); ++number)
+                for (const std::string_view text : Quoted(line)) {
+                    const Kind* kind = KindOf(text);
+                    if (!kind) continue;
+                    std::string name(text);
+                    std::ranges::replace(name, '.', '/');
+                    if (assets.Has(name + std::string(kind->ending))) continue;
+                    if (kind->prefix == "ui." && !HasScreen(std::string(text)))
+                        found.toCome.emplace(text);
+                    else
+                        found.missing.insert(fmt::format("{}:{}: There is no {}",
+                                                         entry.path().lexically_relative(game).string(),
+                                                         number, text));
+                }
+        }
+    }
+    return found;
+}
