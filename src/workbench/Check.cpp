@@ -2,8 +2,10 @@
 
 #include "engine/base/AssetFolder.h"
 #include "engine/base/Log.h"
+#include "engine/gfx/Device.h"
 #include "engine/platform/Folders.h"
 #include "engine/scene/NodeFile.h"
+#include "engine/scene/Scene.h"
 #include "workbench/CheckAreas.h"
 #include "workbench/CheckData.h"
 #include "workbench/CheckNames.h"
@@ -35,6 +37,21 @@ void CheckAreas(SceneStudio& studio, const std::vector<std::string>& scenes, Fin
             fmt::print("{}: {} still triangles, {} in the fullest view\n", file, cost.triangles,
                        cost.fullestView);
     }
+}
+
+// The camp with what always lies over it, drawn once: all its pictures are in memory then.
+void CheckPictureMemory(const std::filesystem::path& game, Findings& findings) {
+    constexpr double kMegabyte = 1024 * 1024, kMost = 32 * kMegabyte;
+    SceneStudio studio(game, IVec2(1080, 1920));
+    if (!studio.IsReady()) return;    // an error line has told why nothing can be drawn here
+    Services& services = studio.GetServices();
+    studio.Show("env/area3.scene");
+    if (Object* view = services.Get<NodeFiles>().Build(services.Get<Scene>(), "ui/homeView.view"))
+        view->SetActive(true);
+    studio.Run(0.2);
+    const auto bytes = static_cast<double>(services.Get<Device>().PictureBytes());
+    fmt::print("The home screen keeps {:.1f} MB of pictures\n", bytes / kMegabyte);
+    if (bytes > kMost) findings.faults.insert("The pictures of the home screen take more than 32 MB");
 }
 
 // Builds every file as the game would, without drawing, and gathers all that is said about it.
@@ -69,6 +86,7 @@ int Check(std::span<const std::string> arguments) {
         CheckFiles(sceneStudio, scenes, findings);
         CheckAreas(sceneStudio, scenes, findings);
     }
+    CheckPictureMemory(game, findings);
     const NamedResources named = CheckNames(game);
     findings.faults.insert(named.missing.begin(), named.missing.end());
 

@@ -16,6 +16,8 @@
 namespace fs = std::filesystem;
 
 namespace {
+constexpr std::string_view kFirstCamp = "camp/area1";    // one leaves it before all mines are open
+
 // The sites of a camp are laid out apart from what its mines hold.
 void CheckMineSites(const GameDataDomainController& data, CampaignType campaign, const char* section,
                     const fs::path& folder, DataReport& report) {
@@ -24,7 +26,7 @@ void CheckMineSites(const GameDataDomainController& data, CampaignType campaign,
     report.Expect(bool(read), section, "sites", read.error);
     const Json::Items& sites = read.document["mines"].GetItems();
     const std::vector<MineDefinition>& mines = data.GetMineDefinitions(campaign);
-    report.Expect(sites.size() == mines.size(), section, "sites",
+    report.Expect(section == kFirstCamp || sites.size() == mines.size(), section, "sites",
                   fmt::format("{} sites for {} mines", sites.size(), mines.size()));
     for (const Json& site : sites) {
         const std::string name = "mine " + site["id"].ToText();
@@ -74,6 +76,7 @@ void CheckGameData(const Json& tables, const fs::path& folder, DataErrors& error
     report.Expect(tables["managers"].At(0)["campaignType"].TextView() == "Main", "managers", "row 1",
                   "must be a chief of the main campaign: all of them have as many levels");
     for (const auto& [campaign, section] : {std::pair{CampaignType::Main, "camp/area3"},
+                                            {CampaignType::Main, "camp/area1"},
                                             {CampaignType::Desert, "camp/desert1"},
                                             {CampaignType::Rocks, "camp/rocks"},
                                             {CampaignType::Cliffs, "camp/cliffs"}})

@@ -84,6 +84,9 @@ public:
     virtual void Upload(TextureId texture, int layer, const Rect& area, const void* pixels) = 0;
     virtual void MakeMipmaps(TextureId texture) = 0;
     virtual void FreeTexture(TextureId texture) = 0;
+    // The first layers of one array into another of the same width and height.
+    virtual void CopyLayers(TextureId from, TextureId to, int layers) = 0;
+    virtual int64_t PictureBytes() const = 0;    // of all textures but those that are drawn into
 
     // Either may be 0. What is drawn into a target has its lower edge at v = 0.
     virtual TargetId MakeTarget(TextureId color, TextureId depth) = 0;

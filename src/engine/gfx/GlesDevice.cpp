@@ -38,6 +38,7 @@ struct Texture {
     GLuint name = 0;    // a render buffer where there are many samples
     GLenum kind = GL_TEXTURE_2D;
     TextureInfo info;
+    bool isPicture = false;    // somebody has filled it, not drawn into it
 };
 
 struct Target {
@@ -176,7 +177,8 @@ public:
     }
 
     void Upload(TextureId id, int layer, const Rect& area, const void* pixels) override {
-        const Texture& texture = m_textures[id];
+        Texture& texture = m_textures[id];
+        texture.isPicture = true;
         const PixelLayout& layout = kLayouts[static_cast<int>(texture.info.format)];
         const GLint x = static_cast<GLint>(area.x), y = static_cast<GLint>(area.y);
         const GLsizei width = static_cast<GLsizei>(area.width), height = static_cast<GLsizei>(area.height);
@@ -202,6 +204,32 @@ public:
         else
             glDeleteTextures(1, &texture->name);
         std::replace(std::begin(m_bound), std::end(m_bound), texture->name, GLuint{0});
+    }
+
+    void CopyLayers(TextureId from, TextureId to, int layers) override {
+        const Texture &source = m_textures[from], &copy = m_textures[to];
+        GLuint reader = 0;
+        glGenFramebuffers(1, &reader);
+        glBindFramebuffer(GL_READ_FRAMEBUFFER, reader);
+        BindTexture(0, copy);
+        for (int layer = 0; layer < layers; ++layer) {
+            glFramebufferTextureLayer(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, source.name, 0, layer);
+            glCopyTexSubImage3D(copy.kind, 0, 0, 0, layer, 0, 0, source.info.width, source.info.height);
+        }
+        glDeleteFramebuffers(1, &reader);
+        glBindFramebuffer(GL_FRAMEBUFFER, m_boundTarget);
+    }
+
+    int64_t PictureBytes() const override {
+        int64_t bytes = 0;
+        for (uint32_t id = 1; id < m_textures.Size(); ++id) {
+            const TextureInfo& info = m_textures[id].info;
+            if (!m_textures[id].isPicture) continue;
+            const int64_t own = int64_t{info.width} * info.height * std::max(info.layers, 1) *
+                                kLayouts[static_cast<int>(info.format)].bytes;
+            bytes += info.filter == TextureInfo::Filter::Mipmapped ? own * 4 / 3 : own;
+        }
+        return bytes;
     }
 
     TargetId MakeTarget(TextureId color, TextureId depth) override {

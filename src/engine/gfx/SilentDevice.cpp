@@ -14,6 +14,8 @@ public:
     }
     void MakeMipmaps(TextureId) override {}
     void FreeTexture(TextureId) override {}
+    void CopyLayers(TextureId, TextureId, int) override {}
+    int64_t PictureBytes() const override { return 0; }
     TargetId MakeTarget(TextureId, TextureId) override { return ++m_lastId; }
     void FreeTarget(TargetId) override {}
     void Copy(TargetId, TargetId, bool) override {}

@@ -93,11 +93,12 @@ NamedPicture::Region Pictures::Store(const Picture& pixels, int size) {
     Open& open = m_open[size];
     const int perRow = 1 << size;
     if (open.layer < 0 || open.used >= perRow * perRow) {
-        if (m_layers >= kLayers) {
+        if (m_layers >= kMostLayers) {
             if (!std::exchange(m_isFull, true)) LogError(this, "There is no room for more pictures");
             return {};
         }
         open = {m_layers++, 0};
+        if (open.layer >= m_room) Grow();
     }
     const int side = kSize / perRow;
     const int x = open.used % perRow * side, y = open.used / perRow * side;
@@ -127,7 +128,16 @@ NamedPicture::Region Pictures::Region(NamedPicture& picture, float pixels) {
 }
 
 TextureId Pictures::Texture() {
-    if (m_texture == 0)
-        m_texture = m_device->MakeTexture({.width = kSize, .height = kSize, .layers = kLayers});
+    if (m_texture == 0) Grow();
     return m_texture;
+}
+
+void Pictures::Grow() {
+    constexpr int kStep = 32;    // 8 MB
+    const int room = std::min(m_room + kStep, kMostLayers);
+    const TextureId larger = m_device->MakeTexture({.width = kSize, .height = kSize, .layers = room});
+    if (m_texture != 0) m_device->CopyLayers(m_texture, larger, m_room);
+    m_device->FreeTexture(m_texture);
+    m_texture = larger;
+    m_room = room;
 }

@@ -48,7 +48,7 @@ public:
     ~Pictures();
 
     static constexpr int kSize = 256;
-    static constexpr int kLayers = 160;
+    static constexpr int kMostLayers = 160;
 
     NamedPicture* Find(std::string_view name);    // the same one for the same name, whether it exists or not
     bool Exists(std::string_view name) const;
@@ -64,12 +64,14 @@ private:
     static std::string FileOf(std::string_view name);
     void Load(NamedPicture& picture);
     void Take(NamedPicture& picture, const Picture& pixels, int firstSize);
+    void Grow();
     NamedPicture::Region Store(const Picture& pixels, int size);
 
     Injected<Device> m_device;
     Injected<AssetFolder> m_assets;
     std::map<std::string, std::unique_ptr<NamedPicture>, std::less<>> m_pictures;
     TextureId m_texture = 0;
+    int m_room = 0;      // layers that it has; grows with what is shown
     int m_layers = 0;    // in use
     struct Open {        // the layer that is being filled with small ones
         int layer = -1, used = 0;

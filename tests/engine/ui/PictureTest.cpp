@@ -1,5 +1,7 @@
 #include "ViewTest.h"
 #include "engine/gfx/Device.h"
+#include "engine/ui/Graphic.h"
+#include "engine/ui/Pictures.h"
 
 namespace {
 // What the interface looks like, against pictures that a person has looked at. To take over a change:
@@ -34,6 +36,29 @@ TEST_F(InterfacePictureTest, ShapesLettersAndPictures) {
         { "rect": "tl 40 660 1000 160", "text": { "style": "titleXL", "align": "center" }, "sample": "Медный клык 12" },
         { "rect": "tl 40 840 1000 200", "text": { "style": "body", "wrap": true }, "sample": "The camp dug on <color=red>without</color> you for <size=60>7</size> hours, and <b>filled</b> every sack it could find in the tents." }
     ] })");
+}
+
+TEST_F(InterfacePictureTest, PicturesStayWhereTheyAreWhenMoreComeThanThereWasRoomFor) {
+    if (!studio.IsReady()) GTEST_SKIP() << "Nothing can be drawn here";
+    constexpr int kSide = Pictures::kSize;
+    const auto plain = [](uint8_t red, uint8_t green) {
+        Picture picture{.width = kSide, .height = kSide};
+        for (int i = 0; i < kSide * kSide; ++i)
+            picture.pixels.insert(picture.pixels.end(), {red, green, 0, 255});
+        return picture;
+    };
+    Pictures& pictures = studio.GetServices().Get<Pictures>();
+    pictures.Set("first", plain(255, 0));
+    for (int i = 0; i < 40; ++i) pictures.Set("other" + std::to_string(i), plain(0, 0));
+    pictures.Set("last", plain(0, 255));
+    Object& view = Show(
+        R"({ "kids": [ { "rect": "tl 0 0 540 1920", "id": "left" }, { "rect": "tl 540 0 540 1920", "id": "right" } ] })");
+    Find<Rectangle>(view, "left").GetObject().Add<Image>().SetPicture("first");
+    Find<Rectangle>(view, "right").GetObject().Add<Image>().SetPicture("last");
+    studio.Run(0.1);
+    const Picture shot = studio.Shot();
+    EXPECT_GT(shot.At(90, 320)[0], 250);
+    EXPECT_GT(shot.At(270, 320)[1], 250);
 }
 
 TEST_F(InterfacePictureTest, ListsAreCutAtTheirEdges) {
