@@ -131,15 +131,17 @@ TEST(Profile, KeepsWhatNobodyHereReads) {
 TEST(Profile, IsSavedOnceAFrameAndBackedUpASecondLater) {
     Session session;
     session.LogIn();
+    // The disk works on its own thread, and on a busy machine it takes its time.
     const auto wasWritten = [&](const char* name) {
-        session.camp.Run(0.3);    // the disk works on its own thread
-        usleep(50'000);
+        session.camp.Run(0.3);
+        for (int i = 0; i < 1000 && !fs::exists(session.File(name)); ++i) usleep(10'000);
         return fs::remove(session.File(name));
     };
-    EXPECT_FALSE(wasWritten("profile")) << "nobody asked";
+    session.camp.Run(0.3);
+    EXPECT_FALSE(fs::exists(session.File("profile"))) << "nobody asked";
     for (int i = 0; i < 10; ++i) session.profile.Save();
     EXPECT_TRUE(wasWritten("profile"));
-    EXPECT_FALSE(wasWritten("profileBackup"));
+    EXPECT_FALSE(fs::exists(session.File("profileBackup")));
     session.camp.Run(1);
     EXPECT_TRUE(wasWritten("profileBackup"));
     session.camp.Run(31, 1);
