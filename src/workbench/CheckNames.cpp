@@ -38,7 +38,8 @@ std::vector<std::string_view> Quoted(std::string_view line) {
 
 // None for what is no name, or only a part of one.
 const Kind* KindOf(std::string_view text) {
-    if (text.ends_with('.') || text.find_first_of(" {}%/\\") != text.npos) return nullptr;
+    if (text.ends_with('.') || text.ends_with('_') || text.find_first_of(" {}%/\\") != text.npos)
+        return nullptr;
     const auto found =
         std::ranges::find_if(kKinds, [&](const Kind& kind) { return text.starts_with(kind.prefix); });
     return found == std::end(kKinds) ? nullptr : found;
