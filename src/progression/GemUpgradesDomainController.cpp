@@ -20,7 +20,7 @@ void GemUpgradesDomainController::Initialize() {
     using enum ConfigStatModType;
     const auto add = [this](const char* nameKey, std::initializer_list<ConfigStatModType> types) {
         std::vector<StatModProvider> bonuses;
-        for (const ConfigStatModType type : types) bonuses.push_back(StatMod2Desc{type});
+        for (const ConfigStatModType type : types) bonuses.emplace_back(StatMod2Desc{type});
         m_upgrades.emplace_back(nameKey, UpgradeableVector<float, int>(kLevels), std::move(bonuses));
     };
     add("#SHOP_MINE_RATE", {MineRate});
