@@ -7,6 +7,7 @@
 #include "core/TimeProvider.h"
 #include "economy/GameState.h"
 #include "engine/base/Log.h"
+#include "services/ProfileMigration.h"
 #include "services/Settings.h"
 
 #include <algorithm>
@@ -72,6 +73,7 @@ void ProfileController::Load(ProfileType type, const Callbacks& callbacks) {
     } else {
         Json& root = std::get<Json>(loaded);
         failure = Validate(root);
+        if (!failure) failure = UpdateProfileVersion(root);
         if (!failure) {
             const std::string error = m_gameState->SetStatesAndLoadDefaultCampaign(std::move(root));
             if (error.empty()) {
@@ -100,10 +102,13 @@ std::optional<ProfileException> ProfileController::Validate(const Json& root) {
     if (!root.HasNonNull("Main") || !root.HasNonNull("version") ||
         (version >= 6 && !root.HasNonNull("Common")))
         return ProfileException{ProfileExceptionType::VALIDATEFAILURE, "Validate error"};
-    if (version < profileVersion)
-        return ProfileException{ProfileExceptionType::MIGRATIONFAILURE,
-                                "Profiles of version " + std::to_string(version) + " can't be read"};
     return std::nullopt;
+}
+
+std::optional<ProfileException> ProfileController::UpdateProfileVersion(Json& root) {
+    const std::string error = ProfileMigration::UpdateProfileVersion(root);
+    if (error.empty()) return std::nullopt;
+    return ProfileException{ProfileExceptionType::MIGRATIONFAILURE, error};
 }
 
 void ProfileController::StartNew(const Callbacks& callbacks) {

@@ -48,6 +48,7 @@ private:
     struct Callbacks;
 
     void Load(ProfileType type, const Callbacks& callbacks);
+    static std::optional<ProfileException> UpdateProfileVersion(Json& root);
     void StartNew(const Callbacks& callbacks);
     void LogProfileException(const ProfileException& exception);
 
