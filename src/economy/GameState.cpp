@@ -12,6 +12,7 @@
 #include "economy/OrderDomainController.h"
 #include "economy/OreOrbDomainController.h"
 #include "engine/base/Log.h"
+#include "liveops/TasksDomainController.h"
 #include "liveops/TournamentDomainController.h"
 #include "liveops/TutorialDomainController.h"
 #include "progression/BeaconDomainController.h"
@@ -44,6 +45,7 @@ GameState::GameState(Services& services)
       m_buildingsDC(services),
       m_tournamentDC(services),
       m_tutorialDC(services),
+      m_tasksDC(services),
       m_stateSerializer(services) {}
 
 bool GameState::StateExists(CampaignType type) const { return m_stateJSON.HasNonNull(EnumName(type)); }
@@ -121,6 +123,7 @@ std::string GameState::Enter(CampaignType type) {
     m_tutorialDC->Reset();
     m_sessionPrefs->Reset();
     m_roomDC->Reset();
+    m_tasksDC->Reset();
     m_buildingsDC->Reset();
     m_tournamentDC->Reset();
     if (StateExists(type)) return m_stateSerializer->Populate(m_stateJSON[EnumName(type)]);

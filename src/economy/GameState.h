@@ -27,6 +27,7 @@ class OreOrbDomainController;
 class RoomDomainController;
 class SessionPrefs;
 class StateSerializer;
+class TasksDomainController;
 class TournamentDomainController;
 class TutorialDomainController;
 
@@ -83,6 +84,7 @@ private:
     Injected<BuildingsDomainController> m_buildingsDC;
     Injected<TournamentDomainController> m_tournamentDC;
     Injected<TutorialDomainController> m_tutorialDC;
+    Injected<TasksDomainController> m_tasksDC;
     Injected<StateSerializer> m_stateSerializer;
 
     Json m_stateJSON = Json::Object();

@@ -9,6 +9,8 @@
 #include "economy/MineDomainController.h"
 #include "economy/StatModifierDomainController.h"
 #include "liveops/PiggyBankController.h"
+#include "liveops/Season.h"
+#include "liveops/SeasonDomainController.h"
 #include "liveops/ShopDomainController.h"
 #include "liveops/TimedEventsController.h"
 
@@ -46,6 +48,7 @@ CustomCampaignController::CustomCampaignController(Services& services, const Cam
       m_random(services),
       m_piggyBankController(services),
       m_shopDC(services),
+      m_seasonDC(services),
       m_campaignDefinition(definition),
       m_rewardTable(std::make_shared<BattlePassRewardTable>(definition.rewards)),
       m_pvpRewardTable(definition.pvprewards),
@@ -56,6 +59,8 @@ void CustomCampaignController::Initialize() {
                             .value_or(m_timeProvider->ClientUTCTime());
     m_seed = m_random->Next(1, 999'999);
     m_piggyBankController->Initialize();
+    const Season* season = m_seasonDC->CurrentSeason();
+    if (season && season->PassPurchased()) m_rewardTable->SetPassPurchased();
     CreateUpgrades();
     RegisterStatMod();
     m_subscriptions.Listen(

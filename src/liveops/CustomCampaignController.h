@@ -25,6 +25,7 @@ class InventoryDomainController;
 class MineDomainController;
 class PiggyBankController;
 class Random;
+class SeasonDomainController;
 class ShopDomainController;
 class StatModifierDomainController;
 class TelemetryDispatch;
@@ -97,6 +98,7 @@ private:
     Injected<Random> m_random;
     Injected<PiggyBankController> m_piggyBankController;
     Injected<ShopDomainController> m_shopDC;
+    Injected<SeasonDomainController> m_seasonDC;
 
     const CampaignDefinition& m_campaignDefinition;
     std::shared_ptr<BattlePassRewardTable> m_rewardTable;

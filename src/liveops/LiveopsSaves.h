@@ -23,6 +23,13 @@ void LoadValorGenerator(Services& services, const DataRow& node);
 void SaveShopTimers(Services& services, Json& node);
 void LoadShopTimers(Services& services, const DataRow& node);
 
+// The quest board of an event.
+void SaveTasks(Services& services, Json& node);
+void LoadTasks(Services& services, const DataRow& node);
+
+void SaveSeason(Services& services, Json& node);
+void LoadSeason(Services& services, const DataRow& node);
+
 void SaveTutorial(Services& services, Json& node);
 void LoadTutorial(Services& services, const DataRow& node);
 

@@ -7,8 +7,10 @@
 #include "liveops/PaymentNotices.h"
 #include "liveops/PiggyBankController.h"
 #include "liveops/RateUsDomainController.h"
+#include "liveops/SeasonDomainController.h"
 #include "liveops/ShopDomainController.h"
 #include "liveops/TaskFactory.h"
+#include "liveops/TasksDomainController.h"
 #include "liveops/TimedEventsController.h"
 #include "liveops/TournamentDomainController.h"
 #include "liveops/TutorialDomainController.h"
@@ -22,8 +24,10 @@ void AddLiveopsServices(Services& services) {
     services.Add<PaymentNotices>();
     services.Add<PiggyBankController>();
     services.Add<RateUsDomainController>();
+    services.Add<SeasonDomainController>();
     services.Add<ShopDomainController>();
     services.Add<TaskFactory>();
+    services.Add<TasksDomainController>();
     services.Add<TimedEventsController>();
     services.Add<TournamentDomainController>();
     services.Add<TutorialDomainController>();

@@ -12,7 +12,9 @@
 #include "liveops/OffersDomainController.h"
 #include "liveops/PaymentNotices.h"
 #include "liveops/PiggyBankController.h"
+#include "liveops/SeasonDomainController.h"
 #include "liveops/ValorGeneratorDomainController.h"
+#include "progression/LootboxDomainController.h"
 #include "services/AdDomainController.h"
 #include "services/ProfileController.h"
 
@@ -65,9 +67,11 @@ ShopDomainController::ShopDomainController(Services& services)
       m_campaignDC(services),
       m_paymentNotices(services),
       m_buildingsDC(services),
+      m_seasonDC(services),
       m_valorGeneratorDC(services),
       m_boostersDC(services),
       m_abTestDC(services),
+      m_lootboxDC(services),
       m_currencyPacks(CreateCurrencyPacks()),
       m_shopRouletteController(services),
       m_shopSpinTokensController(services),
@@ -158,6 +162,7 @@ void ShopDomainController::Grant(const InAppProduct& product, bool wasOwned, boo
                 m_piggyBankController->OnPurchaseCompleted(product.id, restorePurchase);
             break;
         case InAppProduct::Grant::SeasonPass:
+            m_seasonDC->SetPassPurchased();
             [[fallthrough]];    // it holds the passes of the events
         case InAppProduct::Grant::EventPass:
             m_campaignDC->SetPassPurchased(CampaignType::Rocks);
@@ -191,6 +196,8 @@ bool ShopDomainController::SomethingFreeAvailable() const {
 bool ShopDomainController::IsSomethingFreeIn(ShopSection section) const {
     const bool noAds = m_adDC->NoAdsEnabled();
     switch (section) {
+        case ShopSection::ChestShop:
+            return m_lootboxDC->FreeChestAvailable() || (noAds && m_lootboxDC->AdChestAvailable());
         case ShopSection::BoostersShop:
             return AreBoostersFree();
         case ShopSection::RouletteShop:

@@ -18,10 +18,12 @@ class BoostersDomainController;
 class BuildingsDomainController;
 class CampaignDomainController;
 class InventoryDomainController;
+class LootboxDomainController;
 class OffersDomainController;
 class PaymentNotices;
 class PiggyBankController;
 class ProfileController;
+class SeasonDomainController;
 class TelemetryDispatch;
 class ValorGeneratorDomainController;
 enum class ShopSection;
@@ -82,9 +84,11 @@ private:
     Injected<CampaignDomainController> m_campaignDC;
     Injected<PaymentNotices> m_paymentNotices;
     Injected<BuildingsDomainController> m_buildingsDC;
+    Injected<SeasonDomainController> m_seasonDC;
     Injected<ValorGeneratorDomainController> m_valorGeneratorDC;
     Injected<BoostersDomainController> m_boostersDC;
     Injected<ABTestDomainController> m_abTestDC;
+    Injected<LootboxDomainController> m_lootboxDC;
 
     std::vector<InAppId> m_purchasedIds;
     std::vector<CurrencyPack> m_currencyPacks;

@@ -11,6 +11,7 @@
 #include "liveops/TimedEventsController.h"
 #include "liveops/ValorGeneratorDomainController.h"
 #include "liveops/WeeklyEvent.h"
+#include "progression/LootboxDomainController.h"
 
 #include <utility>
 
@@ -50,6 +51,7 @@ TournamentDomainController::TournamentDomainController(Services& services)
       m_inventoryDC(services),
       m_leaderboardService(services),
       m_timeProvider(services),
+      m_lootboxDC(services),
       m_timeMetrics(services),
       m_telemetry(services),
       m_timedEventsController(services),
@@ -131,7 +133,9 @@ std::optional<TournamentDomainController::Prize> TournamentDomainController::Cla
 
     const TournamentReward* reward = m_rewardTable.GetReward(rank);
     if (!reward) return std::nullopt;
-    Prize prize{{reward->type, reward->amount}};
+    Prize prize{
+        m_lootboxDC->GetLootboxContent(m_campaignDC->CurrentCampaignType(), reward->GetLootboxIdsAsList()),
+        {reward->type, reward->amount}};
     if (prize.currency.type == CurrencyType::ValorPerMinutes)
         prize.currency = {CurrencyType::ValorToken, m_valorGeneratorDC->ResolveReward(reward->amount * 60)};
     m_inventoryDC->AddCurrency(prize.currency);

@@ -6,6 +6,7 @@
 #include "engine/base/Services.h"
 #include "liveops/Leaderboard.h"
 #include "liveops/TournamentReward.h"
+#include "progression/Lootbox.h"
 
 #include <optional>
 #include <vector>
@@ -13,6 +14,7 @@
 class CampaignDomainController;
 class InventoryDomainController;
 class LeaderboardService;
+class LootboxDomainController;
 class Random;
 class TelemetryDispatch;
 class TimeMetricsService;
@@ -29,7 +31,8 @@ ENUM(TournamentPlayerState, NONE, PARTICIPATING, AWAITINGREWARD)
 class TournamentDomainController {
 public:
     struct Prize {
-        Currency currency;    // in the wallet already
+        std::vector<LootboxUnboxedContent> chests;    // still to be opened: their screen grants them
+        Currency currency;                            // in the wallet already
     };
 
     explicit TournamentDomainController(Services& services);
@@ -59,6 +62,7 @@ private:
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<LeaderboardService> m_leaderboardService;
     Injected<TimeProvider> m_timeProvider;
+    Injected<LootboxDomainController> m_lootboxDC;
     Injected<TimeMetricsService> m_timeMetrics;
     Injected<TelemetryDispatch> m_telemetry;
     Injected<TimedEventsController> m_timedEventsController;

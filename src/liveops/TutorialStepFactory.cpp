@@ -42,7 +42,7 @@ constexpr Maker kMakers[] = {
     MakeTutorialStep<StartProductionTutorialStep>,
     MakeTutorialStep<UnlockAreaTutorialStep>,
     MakeTutorialStep<HaveCampValueTutorialStep>,
-    nullptr,    // UNLOCK_ROOM
+    MakeTutorialStep<UnlockRoomTutorialStep>,
     MakeTutorialStep<CraftItemTutorialStep>,
     MakeTutorialStep<CompleteOrderTutorialStep>,
     MakeTutorialStep<DialogTutorialStep>,

@@ -24,6 +24,7 @@ std::span<const SaveSection> CommonSections() {
         {"Permanent Inventory", {"inventory"}, SavePermanentWallet, LoadPermanentWallet},
         {"Boosters", {"boosters"}, SaveBoosters, LoadBoosters},
         {"Rateus", {"userRating", "rateUsDeclined"}, SaveRating, LoadRating},
+        {"SeaPass", {"seasonPass"}, SaveSeason, LoadSeason},
         {"Achievements", {"achievements"}, SaveAchievements, LoadAchievements},
         {"Relics", {"badges"}, SaveRelics, LoadRelics},
         {"Gem Upgrades", {"gemUpgrades"}, SaveGemUpgrades, LoadGemUpgrades},
@@ -69,6 +70,7 @@ std::span<const SaveSection> CampaignSections() {
         {"Market", {"market"}, SaveMarket, LoadMarket},
         {"Lootbox", {"lootbox"}, SaveLootbox, LoadLootbox},
         {"Tournament", {"tournament2"}, SaveTournament, LoadTournament},
+        {"Tasks", {"tasks"}, SaveTasks, LoadTasks},
         {"Tut", {"tutorial"}, SaveTutorial, LoadTutorial},
     };
     return kSections;

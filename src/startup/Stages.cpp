@@ -20,6 +20,7 @@
 #include "economy/OreOrbDomainController.h"
 #include "liveops/OffersDomainController.h"
 #include "liveops/RateUsDomainController.h"
+#include "liveops/SeasonDomainController.h"
 #include "liveops/ShopDomainController.h"
 #include "liveops/TimedEventsController.h"
 #include "liveops/TournamentDomainController.h"
@@ -89,7 +90,7 @@ void Stages::Tertiary(Services& services) {
     // [WelcomeBackController] [AnimatedCurrencyController]
     services.Get<RateUsDomainController>().Initialize();
     services.Get<BoostersDomainController>().Initialize();
-    // [SeasonDomainController]
+    services.Get<SeasonDomainController>().Initialize();
     services.Get<AchievementsDomainController>().Initialize();
 }
 

@@ -60,5 +60,6 @@ TEST(Tournament, CountsWhatTheCampIsWorthInTheEnd) {
     ASSERT_TRUE(prize);
     EXPECT_EQ(ranks, std::vector{1});
     EXPECT_EQ(camp.Held(CurrencyType::Premium), gems + 150);
+    EXPECT_EQ(prize->chests.size(), 3u);
     EXPECT_EQ(tournament.GetPlayerState(), TournamentPlayerState::NONE);
 }

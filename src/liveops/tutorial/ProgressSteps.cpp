@@ -5,6 +5,7 @@
 #include "liveops/ActionLinkEvents.h"
 #include "liveops/tutorial/MakeTutorialStep.h"
 #include "progression/BuildTreeDomainController.h"
+#include "progression/RoomDomainController.h"
 
 namespace {
 ActionLink LinkToTasks() { return {{}, "MainMenuView", "HomeController", {"MENU_TOGGLE:Tasks"}}; }
@@ -76,6 +77,18 @@ private:
     HexCoord m_position;
 };
 
+class UnlockRoomTutorialStep : public TutorialStep {
+public:
+    using TutorialStep::TutorialStep;
+
+protected:
+    void OnInit() override {
+        m_actionLink = ActionLink{{}, "HomeView", "HomeController", {"m_runesButton"}};
+        m_subscriptions.Listen(Get<RoomDomainController>().onRoomUnlocked, [this](RoomType) { Complete(); });
+    }
+    bool IsCompleted() const override { return !Get<RoomDomainController>().Rooms().empty(); }
+};
+
 class HaveCurrencyTutorialStep : public TutorialStep {
 public:
     using TutorialStep::TutorialStep;
@@ -140,6 +153,7 @@ protected:
 template std::unique_ptr<TutorialStep> MakeTutorialStep<CompleteOrderTutorialStep>(Services&);
 template std::unique_ptr<TutorialStep> MakeTutorialStep<UnlockAreaTutorialStep>(Services&);
 template std::unique_ptr<TutorialStep> MakeTutorialStep<UnlockSkillTutorialStep>(Services&);
+template std::unique_ptr<TutorialStep> MakeTutorialStep<UnlockRoomTutorialStep>(Services&);
 template std::unique_ptr<TutorialStep> MakeTutorialStep<HaveCurrencyTutorialStep>(Services&);
 template std::unique_ptr<TutorialStep> MakeTutorialStep<HaveCampValueTutorialStep>(Services&);
 template std::unique_ptr<TutorialStep> MakeTutorialStep<DialogTutorialStep>(Services&);

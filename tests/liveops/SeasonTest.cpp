@@ -1,0 +1,114 @@
+#include "core/TimeProvider.h"
+#include "economy/Camp.h"
+#include "economy/CampaignDomainController.h"
+#include "economy/GameState.h"
+#include "liveops/CustomCampaignController.h"
+#include "liveops/Season.h"
+#include "liveops/SeasonDomainController.h"
+#include "liveops/ShopDomainController.h"
+#include "progression/RelicDomainController.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+constexpr double kHour = 3600, kDay = 24 * kHour;
+constexpr int kSpinTask = 6, kLastSeason = 20, kFreeRelic = 10008 + kLastSeason,
+              kPassRelic = 20008 + kLastSeason;
+
+void Wait(Camp& camp, double seconds) {
+    camp.clock.Advance(seconds);
+    camp.Run(2, 0.5);
+}
+
+// Far enough for seasons, on the first day of one.
+struct Seasoned : Camp {
+    Seasoned() {
+        Wait(*this, 30 * kHour);    // Christmas, 15:00
+        Campaign& campaign = Get<CampaignDomainController>().CurrentCampaign();
+        campaign.SetArea(3);
+        EXPECT_FALSE(seasons.CurrentSeason()) << "not yet";
+        campaign.GoToNextAreaWithoutReset();
+    }
+    void Spin(int times) {
+        while (times-- > 0) Get<ShopDomainController>().Roulette().PayedSpinClaimed();
+    }
+    SeasonDomainController& seasons = Get<SeasonDomainController>();
+};
+}    // namespace
+
+TEST(Season, HandsOutTasksDayByDay) {
+    Seasoned camp;
+    Season* season = camp.seasons.CurrentSeason();
+    ASSERT_TRUE(season);
+    EXPECT_EQ(season->Id(), kLastSeason);
+    for (const size_t tasks : {9, 11, 13, 15, 17, 19, 20, 21, 22, 23, 24, 24, 24}) {
+        EXPECT_EQ(season->Tasks().size(), tasks);
+        season->DailySeasonUpdate();
+        EXPECT_EQ(season->Tasks().size(), tasks) << "once a day";
+        Wait(camp, kDay);
+    }
+    int changes = 0;
+    Subscriptions listening;
+    listening.Listen(camp.seasons.onSeasonChanged, [&] { ++changes; });
+    Wait(camp, 2 * kDay);
+    EXPECT_FALSE(camp.seasons.CurrentSeason()) << "it was the last one";
+    EXPECT_EQ(changes, 1);
+}
+
+TEST(Season, PaysStagesAndTwiceWithThePass) {
+    Seasoned camp;
+    Season& season = *camp.seasons.CurrentSeason();
+    const auto tokens = [&] { return camp.Held(CurrencyType::SeasonPassToken); };
+    Task* spins = season.GetTask(kSpinTask);
+    EXPECT_FALSE(season.ClaimReward(spins));
+    camp.Spin(25);    // the second stage was at 20
+    EXPECT_TRUE(season.AnyRewardAvailable());
+    EXPECT_TRUE(season.ClaimReward(spins));
+    EXPECT_TRUE(season.ClaimReward(spins));
+    EXPECT_FALSE(season.ClaimReward(spins));
+    EXPECT_EQ(tokens(), 20);
+    EXPECT_EQ(season.VictoryPoints(), 20);
+
+    auto& shop = camp.Get<ShopDomainController>();
+    shop.HandleInAppPurchaseSuccess(InAppId::SeasonPass, false);
+    EXPECT_EQ(tokens(), 40);
+    shop.HandleInAppPurchaseSuccess(InAppId::SeasonPass, true);
+    EXPECT_EQ(tokens(), 40) << "delivered once more";
+    camp.Spin(5);
+    EXPECT_TRUE(season.ClaimReward(spins));
+    EXPECT_FALSE(season.ClaimReward(spins));
+    EXPECT_EQ(tokens(), 60);
+    EXPECT_EQ(season.VictoryPoints(), 60);
+
+    ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Rocks), "");
+    EXPECT_TRUE(camp.Get<CampaignDomainController>()
+                    .CurrentCampaign()
+                    .CustomCampaign()
+                    ->GetRewardTable()
+                    ->PassUnlocked());
+}
+
+TEST(Season, GoesOnOrIsPaidWhenThePlayerComesBack) {
+    Seasoned camp;
+    camp.Spin(33);
+    Json saved = camp.Get<GameState>().GetJSON(12);
+    saved["Common"]["seasonPass"]["victoryPoints"] = "1170";
+    const auto load = [&](double seconds) {
+        auto later = std::make_unique<Camp>(Camp::Start::BeforeLogin);
+        later->clock.Advance(30 * kHour + seconds);
+        EXPECT_EQ(later->Get<GameState>().SetStatesAndLoadDefaultCampaign(saved), "");
+        return later;
+    };
+    const auto soon = load(0);
+    Season& season = *soon->Get<SeasonDomainController>().CurrentSeason();
+    EXPECT_EQ(season.Tasks().size(), 9u);
+    EXPECT_EQ(season.GetTask(kSpinTask)->Progress(), 33);
+    EXPECT_EQ(soon->Held(CurrencyType::SeasonPassToken), 0);
+
+    const auto late = load(20 * kDay);
+    EXPECT_FALSE(late->Get<SeasonDomainController>().CurrentSeason());
+    EXPECT_EQ(late->Held(CurrencyType::SeasonPassToken), 30) << "all three stages";
+    EXPECT_EQ(late->Held(CurrencyType::SkillToken), camp.Held(CurrencyType::SkillToken) + 10);
+    EXPECT_TRUE(late->Get<RelicDomainController>().IsUnlocked(kFreeRelic));
+    EXPECT_FALSE(late->Get<RelicDomainController>().IsUnlocked(kPassRelic)) << "without a pass";
+}
