@@ -4,8 +4,6 @@
 
 namespace {
 constexpr float kRefillSeconds = 600;
-constexpr int kGemsMin = 1, kGemsMax = 5;
-constexpr double kTokenChance = 0.1;    // of each kind
 }    // namespace
 
 FreebieController::FreebieController(Services& services)
@@ -26,9 +24,9 @@ std::vector<Currency> FreebieController::ClaimFreebie() {
 }
 
 std::vector<Currency> FreebieController::GetFreebie() {
-    std::vector<Currency> freebie = {{CurrencyType::Premium, m_random->Next(kGemsMin, kGemsMax + 1)}};
+    std::vector<Currency> freebie = {{CurrencyType::Premium, m_random->Next(gemsMin, gemsMax + 1)}};
     for (const CurrencyType token : {CurrencyType::PerkToken, CurrencyType::SkillToken})
-        if (m_random->NextDouble() < kTokenChance) freebie.push_back({token, 1});
+        if (m_random->NextDouble() < tokenChance) freebie.push_back({token, 1});
     return freebie;
 }
 

@@ -25,7 +25,8 @@ public:
 
     Event<> onFreebieCountIncreased;
 
-    static constexpr int maxFreebie = 2;
+    static constexpr int maxFreebie = 2, gemsMin = 1, gemsMax = 5;
+    static constexpr double tokenChance = 0.1;    // of each kind
 
 private:
     std::vector<Currency> GetFreebie();

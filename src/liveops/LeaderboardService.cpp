@@ -1,9 +1,11 @@
 #include "liveops/LeaderboardService.h"
 
+#include "engine/base/Log.h"
 #include "services/RemoteConfig.h"
 
 namespace {
 constexpr int kTournamentBots = 100, kEventBots = 150;
+constexpr int kDebugSeed = 12345;
 
 LeaderboardController::Kind TournamentKind(Services& services) {
     const auto maxScore = [&services] {    // asked for each field: the operator may have changed it
@@ -33,4 +35,22 @@ Leaderboard LeaderboardService::GetLeaderboard(LeaderboardId id, DateTime player
                                                const BigAmount& campValue, int seed, double progress) {
     LeaderboardController& controller = id == LeaderboardId::Tournament ? m_tournament : m_event;
     return controller.GetLeaderboard(playerName, campValue, seed, progress);
+}
+
+void LeaderboardService::_debugLogLeaderboard(LeaderboardId id) {
+    std::string text = "ranks\n";
+    for (const Leaderboard::Entry& entry :
+         GetLeaderboard(id, DateTime::FromDate(2026, 1, 1), 0, kDebugSeed, 1).leaderboard)
+        text += entry.score.ToText() + "\n";
+    LogError(this, "{}", text);
+}
+
+void LeaderboardService::_debugLogScoreAccumulation(LeaderboardId id) {
+    std::string text = "score accumulation\n";
+    for (int percent = 1; percent <= 100; ++percent)
+        text += GetLeaderboard(id, DateTime::FromDate(2026, 1, 1), 0, kDebugSeed, percent / 100.0)
+                    .leaderboard.front()
+                    .score.ToText() +
+                "\n";
+    LogError(this, "{}", text);
 }

@@ -14,6 +14,10 @@ public:
     Leaderboard GetLeaderboard(LeaderboardId id, DateTime playerName, const BigAmount& campValue, int seed,
                                double progress);
 
+    // Developers only, into the log: what the rivals come to, and how the best of them gets there.
+    void _debugLogLeaderboard(LeaderboardId id);
+    void _debugLogScoreAccumulation(LeaderboardId id);
+
 private:
     LeaderboardController m_tournament, m_event;
 };

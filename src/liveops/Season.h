@@ -57,6 +57,9 @@ public:
     bool AnyRewardAvailable() const;
     Currency PurchasePass();    // pays all points once more. Nothing the second time.
 
+    void _debugAddVictoryPoints(const BigAmount& amount) { m_victoryPoints += amount; }
+    void _debugRemoveVictoryPoints(const BigAmount& amount) { m_victoryPoints -= amount; }
+
     Json GetJSON() const;
     void PopulateJSON(const Json& saved);    // into a new one
 

@@ -81,6 +81,11 @@ void TimedEventsController::Deactivate(std::string_view handle) {
     onTimedEventStateChanged.Raise();
 }
 
+void TimedEventsController::DebugAddTimeSpanToEventEndDate(std::string_view handle, TimeSpan span) {
+    TimedEvent* event = FindActive(handle);
+    if (event && event->EndTime()) event->SetActive(handle, *event->EndTime() + span);
+}
+
 void TimedEventsController::UpdateTimedEvents() {
     for (const auto& event : m_timedEvents)
         if (event->Update()) onTimedEventStateChanged.Raise();

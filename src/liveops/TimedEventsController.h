@@ -39,6 +39,8 @@ public:
     void ForceStop(std::string_view handle);
     void Deactivate(std::string_view handle);    // it was bought
 
+    void DebugAddTimeSpanToEventEndDate(std::string_view handle, TimeSpan span);    // developers only
+
     // For saving: handles with their end times.
     using ActiveEvents = OrderedMap<std::string, std::optional<DateTime>>;
     ActiveEvents GetActiveEvents() const;

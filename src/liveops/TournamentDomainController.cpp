@@ -18,7 +18,7 @@
 namespace {
 constexpr std::string_view kHandle = "Tournament", kUpcomingHandle = "TournamentUpcoming";
 constexpr int kWednesday = 3;
-constexpr TimeSpan kDuration(2 * TimeSpan::kTicksPerDay);
+constexpr TimeSpan kDuration(TournamentDomainController::durationDays* TimeSpan::kTicksPerDay);
 
 class TournamentEvent final : public WeeklyEvent {
 public:

@@ -50,6 +50,11 @@ public:
     std::optional<DateTime> StartTime() const { return m_startTime; }    // UTC; of the one that was joined
     int Seed() const { return m_seed; }
 
+    static constexpr int durationDays = 2;
+
+    void _switch_debugMode() { m_debugMode = !m_debugMode; }    // developers only
+    bool DebugModeEnabled() const { return m_debugMode; }
+
     // For loading.
     void SetupTournament(DateTime startTime, int seed, TournamentPlayerState playerState,
                          const BigAmount& playerCampValue);
@@ -75,4 +80,5 @@ private:
     TournamentPlayerState m_tournamentPlayerState = TournamentPlayerState::NONE;
     BigAmount m_playerCampValue;    // once it is over
     std::optional<DateTime> m_startTime;
+    bool m_debugMode = false;
 };
