@@ -5,7 +5,7 @@ Each has one roof colour or one light, and one thing that no other has: that is 
 from math import cos, pi, sin
 
 from folk import standing
-from props import barrel, crate, flame, heap, planks
+from props import crate, flame, heap, planks
 from shapes import Shape, polygon
 
 from orc.cast import MINER  # folk.py knows the way to the orcs
@@ -224,16 +224,23 @@ def trade_hall():
 
 
 def miner_statue():
-    s = Shape().slab("stoneDark", polygon(0, 0, 3.2, 8), 0, 0.6, bevel=0.15, top="stone")
-    s.block("stone", 0, 0, 2.8, 2.4, 0.6, 1.7, taper=0.86, bevel=0.2)
-    for x in (-0.45, 0.45):
-        s.block("copper", x, 0, 0.65, 0.8, 1.7, 2.6)
-    s.block("copper", 0, 0, 1.7, 1.1, 2.5, 3.8, taper=1.15, bevel=0.15)
-    s.block("copper", 0, -0.25, 1.0, 1.0, 3.8, 4.7, bevel=0.15)
-    s.beam("copper", (-1.0, 0, 3.6), (-1.5, -0.4, 2.5), 0.5)
-    s.beam("copper", (1.0, 0, 3.6), (1.7, -0.2, 4.7), 0.5)
-    s.beam("gold", (1.4, -0.3, 3.6), (2.0, -0.2, 5.7), 0.26)
-    s.beam("gold", (0.9, -0.2, 5.6), (3.0, -0.2, 5.3), 0.4, 0.18)
+    """A miner in copper, his golden pick raised for ever."""
+    s = Shape().slab("stoneDark", polygon(0, 0, 3.2, 8), 0, 0.5, bevel=0.15, top="stone")
+    s.block("stone", 0, 0, 3.0, 2.4, 0.5, 1.4, taper=0.86)
+    for x in (-0.6, 0.6):
+        s.block("copperDark", x, 0, 0.85, 0.9, 1.4, 2.2)
+    s.block("copper", 0, 0, 2.0, 1.3, 2.0, 3.5, taper=1.25)
+    s.block("copper", 0, -0.5, 1.9, 1.4, 3.2, 4.3, taper=0.84)    # the head, mostly jaw
+    s.drum("gold", 0, -0.4, 1.05, 4.15, 5.0, sides=6, taper=0.6)
+    for side in (-1, 1):
+        ear = [(side * 0.8, -0.5, 3.7), (side * 0.8, -0.5, 4.3), (side * 2.0, -0.3, 4.5)]
+        s.face("copper", *ear[::-side], shade=1.1)
+        tusk = [(side * 0.8, -1.2, 3.5), (side * 0.4, -1.2, 3.5), (side * 0.65, -1.25, 4.1)]
+        s.face("bone", *tusk[::-side], shade=1.1)
+    s.beam("copper", (-1.3, 0, 3.3), (-1.5, -0.6, 2.1), 0.62)
+    s.beam("copper", (1.3, 0, 3.2), (2.1, -0.3, 4.2), 0.62)
+    s.beam("woodDark", (1.8, -0.4, 3.2), (2.3, -0.3, 5.6), 0.26, ends=False)
+    s.beam("gold", (1.1, -0.3, 5.4), (3.4, -0.3, 5.2), 0.45, 0.18)
     return s
 
 
@@ -276,7 +283,6 @@ def caravan():
     s.beam("woodDark", (4.0, -0.6, 1.3), (6.2, -0.9, 0.6), 0.3)
     s.beam("woodDark", (4.0, 0.6, 1.3), (6.2, 0.3, 0.6), 0.3)
     s.add(crate(4), -5.2, -1.2, turn=20)
-    s.add(barrel(), -5.0, 1.0)
     return s.warped(0.1, seed=9)
 
 

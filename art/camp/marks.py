@@ -28,5 +28,5 @@ def orb():
             corners = [point(row, k), point(row, k + 1), point(row + 1, k + 1), point(row + 1, k)]
             if row in (0, rows - 1):
                 corners.pop(1 if row == 0 else 2)
-            s.face("rune", *corners, shade=0.78 + 0.06 * row - 0.07 * ((row + k) % 2))
+            s.face("rune", *corners, shade=0.22 + 0.12 * row - 0.05 * ((row + k) % 2))
     return s
