@@ -1,11 +1,14 @@
 // Solid things: albedo and baked occlusion in the corners, flat facets. Light is worked out for the corners;
 // only the sun's shadow is asked for at every pixel.
 #include grade
-#keywords _MAIN_LIGHT_NOATTENUATION _MAIN_LIGHT_NOCONE _FOG_EXPONENTIAL
+#keywords _MAIN_LIGHT_NOATTENUATION _MAIN_LIGHT_NOCONE _FOG_EXPONENTIAL _FOG_FRAGMENT
 
 #define INSTANCES (PASS == 1 || PASS == 3)
 #define CASTER (PASS == 2 || PASS == 3)
 #define SMALL (PASS == 4)    // facets of a few pixels: the shadow is asked for at their corners
+#if defined _FOG_FRAGMENT && !SMALL
+#define FOG_AT_PIXELS
+#endif
 
 #vertex
 layout(location = 0) in vec3 a_position;
@@ -30,6 +33,9 @@ out vec3 v_shown;
 out vec3 v_still;    // all light that no shadow takes away
 out vec3 v_sun;
 out vec4 v_shadow;
+#ifdef FOG_AT_PIXELS
+out vec3 v_place;
+#endif
 #endif
 #endif
 
@@ -47,11 +53,15 @@ void main() {
 #if INSTANCES
     albedo *= a_tint.rgb;
 #endif
-    float clear = 1.0 - fogAt(place.xyz);
     vec3 still = albedo * mix(stillLight(normal, place.xyz, a_color.a), vec3(SHINE), a_normal.w);
     vec3 sun = albedo * sunLight(normal, place.xyz) * (1.0 - a_normal.w);
+#ifdef FOG_AT_PIXELS
+    v_place = place.xyz;
+#else
+    float clear = 1.0 - fogAt(place.xyz);
     still = graded(mix(_FogColor, still, clear), 1.0);
     sun = graded(sun * clear, 0.0);
+#endif
     float texel = _NormalBias * (_ShadowMatrix * place).w;    // grows with the distance from the light
     vec4 shadow = _ShadowMatrix * vec4(place.xyz + normal * texel, 1.0);
 #if SMALL
@@ -76,6 +86,16 @@ void main() { o_color = vec4(v_shown, 1.0); }
 in vec3 v_still;
 in vec3 v_sun;
 in vec4 v_shadow;
+#ifdef FOG_AT_PIXELS
+#include fog
+in vec3 v_place;
+#endif
 out vec4 o_color;
-void main() { o_color = vec4(shown(v_still + v_sun * sunShare(v_shadow.xyz / v_shadow.w)), 1.0); }
+void main() {
+    vec3 light = v_still + v_sun * sunShare(v_shadow.xyz / v_shadow.w);
+#ifdef FOG_AT_PIXELS
+    light = graded(mix(light, _FogColor, fogAt(v_place)), 1.0);
+#endif
+    o_color = vec4(shown(light), 1.0);
+}
 #endif

@@ -2,7 +2,9 @@
 
 #include "engine/base/Services.h"
 #include "scene/map/MapRenderData.h"
+#include "scene/pipeline/VantorRenderPipeline.h"
 
 void AddMapServices(Services& services) {
     services.Add<MapRenderData::Factory>();
+    services.AddMaker<RenderPipeline>([](Services&) { return std::make_unique<VantorRenderPipeline>(); });
 }

@@ -10,6 +10,7 @@
 #include "engine/gfx/RenderWorld.h"
 #include "engine/gfx/SceneEngine.h"
 #include "engine/platform/Engine.h"
+#include "engine/scene/NodeBuild.h"
 #include "engine/scene/NodeFile.h"
 #include "engine/scene/SceneFiles.h"
 #include "engine/ui/Interface.h"
@@ -59,7 +60,11 @@ void AddDisplayServices(Services& services) {
 }
 
 void InitializeDisplay(Services& services) {
-    AddSceneLanguage(services.Get<NodeFiles>());
+    // "drawing" beside "camera": how the pipeline draws it.
+    AddSceneLanguage(services.Get<NodeFiles>())
+        .Add("drawing", [](NodeBuild& build, Object& object, const NodeValue& value) {
+            build.AddComponent(object, "VantorRenderPipelineCamera", value);
+        });
     AddViewLanguage(services);
     const LocalizationManager& texts = services.Get<LocalizationManager>();
     services.Get<ViewWords>().findText = [&texts](std::string_view key) {

@@ -24,19 +24,20 @@ CameraView Camera::View() const {
     view.flatHeight = flatHeight;
     view.viewport = viewport;
     view.screen = targetTexture ? targetTexture->Size() : m_device->Size();
+    view.isCropped = isCropped;
     const Rect pixels = view.Pixels();
-    view.aspect = aspect > 0 ? aspect : pixels.width / std::max(pixels.height, 1.0f);
+    const Vec2 picture = isCropped ? view.screen : Vec2(pixels.width, pixels.height);
+    view.aspect = aspect > 0 ? aspect : picture.x / std::max(picture.y, 1.0f);
     view.ownProjection = ownProjection;
     return view;
 }
 
 void Camera::CropTo(const Rect& part) {
-    viewport = {0, 0, 1, 1};
-    ownProjection = std::nullopt;
-    CameraView view = View();
+    CameraView view;
     view.CropTo(part);
     viewport = view.viewport;
-    ownProjection = view.ownProjection;
+    isCropped = view.isCropped;
+    ownProjection = std::nullopt;
 }
 
 bool Camera::Sees(const Object& object) const {

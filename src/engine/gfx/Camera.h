@@ -31,6 +31,7 @@ public:
     Grade grade;
     std::vector<std::string> layers;                 // of the objects that it sees; none named: all
     Rect viewport{0, 0, 1, 1};                       // shares of the screen
+    bool isCropped = false;                          // see CropTo
     std::optional<Mat4> ownProjection;               // until it is taken back
     const RenderTexture* targetTexture = nullptr;    // in place of the screen; outlives the camera
 

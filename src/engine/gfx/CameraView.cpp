@@ -14,22 +14,14 @@ void CameraView::CropTo(Rect part) {
     ownProjection = std::nullopt;
     viewport = part;
     const auto isNear = [](float a, float b) { return std::abs(a - b) < 0.01f; };
-    if (isNear(part.x, 0) && isNear(part.y, 0) && isNear(part.width, 1) && isNear(part.height, 1)) return;
+    isCropped = !isNear(part.x, 0) || !isNear(part.y, 0) || !isNear(part.width, 1) || !isNear(part.height, 1);
+    if (!isCropped) return;
 
     if (part.x < 0) part.width += std::exchange(part.x, 0.0f);
     if (part.y < 0) part.height += std::exchange(part.y, 0.0f);
     part.width = std::max(std::min(part.width, 1 - part.x), 1e-4f);
     part.height = std::max(std::min(part.height, 1 - part.y), 1e-4f);
-    const Mat4 whole = Projection();
     viewport = part;
-
-    // What the part holds of the whole picture is stretched over the part.
-    Mat4 crop(1);
-    crop[0][0] = 1 / part.width;
-    crop[1][1] = 1 / part.height;
-    crop[3][0] = (1 - 2 * part.x) / part.width - 1;
-    crop[3][1] = (1 - 2 * part.y) / part.height - 1;
-    ownProjection = crop * whole;
 }
 
 Mat4 CameraView::ToView() const {
@@ -39,8 +31,18 @@ Mat4 CameraView::ToView() const {
 Mat4 CameraView::Projection() const {
     if (ownProjection) return *ownProjection;
     const float halfHeight = flatHeight / 2, halfWidth = halfHeight * aspect;
-    if (flatHeight > 0) return glm::orthoLH_NO(-halfWidth, halfWidth, -halfHeight, halfHeight, near, far);
-    return glm::perspectiveLH_NO(glm::radians(fieldOfView), aspect, near, far);
+    const Mat4 whole = flatHeight > 0
+                           ? glm::orthoLH_NO(-halfWidth, halfWidth, -halfHeight, halfHeight, near, far)
+                           : glm::perspectiveLH_NO(glm::radians(fieldOfView), aspect, near, far);
+    if (!isCropped) return whole;
+
+    // What the part holds of the whole picture is stretched over the part.
+    Mat4 crop(1);
+    crop[0][0] = 1 / viewport.width;
+    crop[1][1] = 1 / viewport.height;
+    crop[3][0] = (1 - 2 * viewport.x) / viewport.width - 1;
+    crop[3][1] = (1 - 2 * viewport.y) / viewport.height - 1;
+    return crop * whole;
 }
 
 Rect CameraView::Pixels() const {

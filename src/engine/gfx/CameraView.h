@@ -19,6 +19,7 @@ struct CameraView {
     float aspect = 1;
     float flatHeight = 0;    // above 0: no perspective, so many units from top to bottom
     Rect viewport{0, 0, 1, 1};
+    bool isCropped = false;               // the viewport shows just what the full view has there
     Vec2 screen{1};                       // pixels
     std::optional<Mat4> ownProjection;    // in place of what follows from the values above
 

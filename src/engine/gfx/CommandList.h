@@ -55,6 +55,10 @@ public:
     void SetViewProjection(const Mat4& view, const Mat4& projection);
     void SetDepthBias(float constant, float slope);
 
+    // What is drawn between the two counts for that name in RenderContext::Samples. They may be nested.
+    void BeginSample(std::string name);
+    void EndSample();
+
 private:
     friend class RenderContext;
 
@@ -98,8 +102,11 @@ private:
     struct BiasStep {
         float constant, slope;
     };
-    using Step = std::variant<GetStep, ReleaseStep, TargetStep, ClearStep, FullScreenStep, CopyStep, SetStep,
-                              TextureStep, KeywordStep, ViewStep, BiasStep>;
+    struct SampleStep {
+        std::string name;    // empty: the end of the last one
+    };
+    using Step = std::variant<SampleStep, GetStep, ReleaseStep, TargetStep, ClearStep, FullScreenStep,
+                              CopyStep, SetStep, TextureStep, KeywordStep, ViewStep, BiasStep>;
 
     std::string m_name;
     std::vector<Step> m_commands;

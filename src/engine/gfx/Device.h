@@ -138,6 +138,7 @@ public:
     // The camera target into the window, whose buffers the platform then swaps; ends the frame's statistics.
     virtual void Present() = 0;
     virtual FrameStats LastFrame() const = 0;
+    virtual FrameStats ThisFrame() const = 0;    // so far
 
     // Ends with the device: whoever may die later looks here before giving anything back.
     std::weak_ptr<const void> Life() const { return m_life; }

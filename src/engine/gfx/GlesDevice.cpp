@@ -509,6 +509,7 @@ public:
     }
 
     FrameStats LastFrame() const override { return m_lastFrame; }
+    FrameStats ThisFrame() const override { return m_frame; }
 
 private:
     const Target& TargetOf(TargetId id) const { return id == 0 ? m_screen : m_targets[id]; }

@@ -46,6 +46,8 @@ void RenderContext::BeginFrame() {
     m_world->BeginFrame();
     m_figures->BeginFrame();
     m_drawnTexture = nullptr;
+    m_openSamples.clear();
+    m_samples.clear();
     std::erase_if(m_temporaries,
                   [this](const Temporary& temporary) {    // of a size that nobody wants any more
                       return !temporary.name && temporary.usedIn + kKeptFrames < m_world->Frame();
@@ -59,6 +61,7 @@ std::optional<Seen> RenderContext::Cull(const Camera& camera) {
     Seen seen;
     seen.view = camera.View();
     seen.layers = camera.layers;
+    seen.isOnScreen = !camera.targetTexture;
     const Rect pixels = seen.view.Pixels();
     if (pixels.width < 1 || pixels.height < 1 || seen.view.far <= seen.view.near) return std::nullopt;
 
@@ -173,7 +176,7 @@ void RenderContext::DrawTransparent(const Seen& seen) {
         std::vector<const MeshDraw*> one{item.mesh};
         DrawMeshes(one, Pass::Instances);
     }
-    if (drawCanvases && m_target == 0) drawCanvases(seen.view.ViewProjection());
+    if (drawCanvases && seen.isOnScreen) drawCanvases(seen.view.ViewProjection());
 }
 
 void RenderContext::DrawMeshes(std::vector<const MeshDraw*>& draws, Pass pass) {

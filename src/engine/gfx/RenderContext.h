@@ -6,7 +6,9 @@
 #include "engine/gfx/Renderer.h"
 #include "engine/gfx/Shaders.h"
 
+#include <chrono>
 #include <functional>
+#include <limits>
 #include <memory>
 
 class Camera;
@@ -21,6 +23,8 @@ struct Seen {
     std::vector<std::string> layers;    // as the camera names them
     DrawList draws;
     std::vector<Light*> lights;    // spots with shadows first, then by the order of their entry
+    bool isOnScreen = true;        // else it is a picture for others, and has no canvases in it
+    float shadowDistance = std::numeric_limits<float>::max();    // figures farther away throw none
 };
 
 // Where a render pipeline does its work: it asks what is in view, sets the values that shaders read, and has
@@ -35,6 +39,14 @@ public:
     Environment environment;
 
     void BeginFrame();    // before the pipeline's first step; clears the camera target
+
+    // What a named part of the last frame cost, in the order in which the parts ended.
+    struct Sample {
+        std::string name;
+        int drawCalls = 0;
+        double milliseconds = 0;    // of this thread
+    };
+    const std::vector<Sample>& Samples() const { return m_samples; }
 
     void Execute(const CommandList& commands);
 
@@ -80,6 +92,7 @@ private:
     void Run(const CommandList::KeywordStep& step);
     void Run(const CommandList::ViewStep& step);
     void Run(const CommandList::BiasStep& step);
+    void Run(const CommandList::SampleStep& step);
 
     const RenderTexture* Find(const Surface& surface) const;
     void SetTarget(TargetId target, const Rect& viewport);
@@ -99,6 +112,13 @@ private:
     std::unique_ptr<FigureGeometry> m_figures;
 
     ShaderValues m_values;
+    struct OpenSample {
+        std::string name;
+        int drawCalls;
+        std::chrono::steady_clock::time_point start;
+    };
+    std::vector<OpenSample> m_openSamples;
+    std::vector<Sample> m_samples;
     std::vector<Temporary> m_temporaries;
     const RenderTexture* m_drawnTexture = nullptr;    // the current target, unless it is the camera target
     TargetId m_target = 0;

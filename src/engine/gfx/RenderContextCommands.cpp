@@ -73,6 +73,19 @@ void RenderContext::Run(const CommandList::ViewStep& step) {
     m_values.Set("_ViewProjection", step.projection * step.view);
 }
 
+void RenderContext::Run(const CommandList::SampleStep& step) {
+    using Clock = std::chrono::steady_clock;
+    const int drawCalls = m_device->ThisFrame().drawCalls;
+    if (!step.name.empty()) {
+        m_openSamples.push_back({step.name, drawCalls, Clock::now()});
+    } else if (!m_openSamples.empty()) {
+        const OpenSample& open = m_openSamples.back();
+        const std::chrono::duration<double, std::milli> time = Clock::now() - open.start;
+        m_samples.push_back({open.name, drawCalls - open.drawCalls, time.count()});
+        m_openSamples.pop_back();
+    }
+}
+
 void RenderContext::Run(const CommandList::BiasStep& step) {
     m_state.depthBias = step.constant;
     m_state.slopeBias = step.slope;

@@ -57,7 +57,9 @@ struct RenderContext::Casters {
 };
 
 RenderContext::Casters RenderContext::FindCasters(const Seen& seen, const Mat4& lightView) const {
-    const Frustum light(lightView), camera(seen.view.ViewProjection());
+    CameraView near = seen.view;
+    near.far = std::min(near.far, seen.shadowDistance);
+    const Frustum light(lightView), camera(near.ViewProjection());
     Casters casters;
     for (Renderer* renderer : m_world->Renderers()) {
         if (!renderer->castsShadows) continue;

@@ -65,6 +65,7 @@ public:
         m_frame = {};
     }
     FrameStats LastFrame() const override { return m_lastFrame; }
+    FrameStats ThisFrame() const override { return m_frame; }
 
 private:
     IVec2 m_size;

@@ -89,7 +89,7 @@ Apply Adds(const char* componentClass) {
 }
 }    // namespace
 
-void AddSceneLanguage(NodeFiles& files) {
+NodeLanguage& AddSceneLanguage(NodeFiles& files) {
     NodeLanguage& language = files.AddLanguage("scene");
     language.ending = ".scene";
     language.folder = "prefab/";
@@ -124,4 +124,5 @@ void AddSceneLanguage(NodeFiles& files) {
         build.SpeakBelow("view");
     });
     language.Add("walk", [](NodeBuild&, Object&, const NodeValue&) {});    // read when the assets are packed
+    return language;
 }

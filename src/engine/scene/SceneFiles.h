@@ -1,6 +1,7 @@
 #pragma once
 
 class NodeFiles;
+class NodeLanguage;
 
 // The words of scene files (assets/env, assets/prefab) besides those of all node files (NodeFile.h):
 //
@@ -18,4 +19,6 @@ class NodeFiles;
 //   canvas     [240, 80]: a piece of interface that stands in the scene, in units of its own; "size" makes
 //              it fit. What stands below is written as in views
 //   walk       true: porters may walk here; ways are baked from such models
-void AddSceneLanguage(NodeFiles& files);
+//
+// The game may add words of its own to what this returns.
+NodeLanguage& AddSceneLanguage(NodeFiles& files);

@@ -3,6 +3,7 @@
 #include "engine/base/Angles.h"
 #include "engine/gfx/Camera.h"
 #include "engine/scene/Scene.h"
+#include "scene/pipeline/VantorRenderPipelineCamera.h"
 
 #include <glm/common.hpp>
 #include <glm/geometric.hpp>
@@ -53,6 +54,8 @@ Quat Tilted(const Quat& rotation, float pitch) {
 
 void CameraRig::OnCreate() {
     m_camera = GetObject().Get<Camera>();
+    m_pipelineCamera = GetObject().Get<VantorRenderPipelineCamera>();
+    if (!m_pipelineCamera) m_pipelineCamera = &GetObject().Add<VantorRenderPipelineCamera>();
     m_touchHelper.emplace(GetScene().GetServices());
     for (FloatFilter* filter : {&m_xCoordFilter, &m_zCoordFilter}) {
         filter->stretchScale = stretchScale;
@@ -83,13 +86,13 @@ void CameraRig::OnSwitchOff() {
 float CameraRig::Fov() const { return m_camera->fieldOfView; }
 
 void CameraRig::SetFov(float fov) {
-    m_camera->fieldOfView = std::clamp(fov, kAbsoluteMinFov, m_zoomFilter.maxValue + kWheelMargin);
+    m_pipelineCamera->SetFieldOfView(std::clamp(fov, kAbsoluteMinFov, m_zoomFilter.maxValue + kWheelMargin));
     ApplyZoomParams(m_camera->fieldOfView);
 }
 
 void CameraRig::SyncZoomParams() {
     if (!zoom) return;
-    m_camera->fieldOfView = std::clamp(Fov(), kAbsoluteMinFov, m_zoomFilter.maxValue);
+    m_pipelineCamera->SetFieldOfView(std::clamp(Fov(), kAbsoluteMinFov, m_zoomFilter.maxValue));
     ApplyZoomParams(m_camera->fieldOfView);
 }
 

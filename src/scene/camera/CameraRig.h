@@ -12,6 +12,7 @@
 #include <optional>
 
 class Camera;
+class VantorRenderPipelineCamera;
 
 // Carries the camera over the camp. One finger drags the ground, two pinch the view, the wheel zooms; both
 // run on when let go and spring back into their limits. With the zoom the camera tilts, rises and sees
@@ -94,6 +95,7 @@ private:
     Injected<Touches> m_touches;
     std::optional<TouchHelper> m_touchHelper;
     Camera* m_camera = nullptr;    // on the same object
+    VantorRenderPipelineCamera* m_pipelineCamera = nullptr;
 
     FloatFilter m_xCoordFilter, m_zCoordFilter, m_zoomFilter;
     struct ContentBounds {

@@ -1,0 +1,27 @@
+// How much of a place is lost in the distance.
+#keywords _FOG_OF_WAR
+
+uniform vec3 _FogColor, _CameraPosition;
+uniform vec4 _FogRange;    // start, 1 / length, density, mode
+
+#ifdef _FOG_OF_WAR
+const float SEEN_IN_MIST = 0.15;
+uniform sampler2D _FogOfWar;
+uniform vec4 _FogOfWarArea;    // left and near edge, 1 / width, 1 / depth
+#endif
+
+// The haze of the distance, and the mist over land that nobody has opened yet.
+float fogAt(vec3 place) {
+    float away = distance(place, _CameraPosition);
+#ifdef _FOG_EXPONENTIAL
+    float thick = away * _FogRange.z;
+    float clear = exp(-(_FogRange.w > 2.5 ? thick * thick : thick));
+#else
+    float clear = clamp(1.0 - (away - _FogRange.x) * _FogRange.y, 0.0, 1.0);
+#endif
+#ifdef _FOG_OF_WAR
+    float open = textureLod(_FogOfWar, (place.xz - _FogOfWarArea.xy) * _FogOfWarArea.zw, 0.0).r;
+    clear *= mix(SEEN_IN_MIST, 1.0, open);
+#endif
+    return 1.0 - clear;
+}

@@ -1,0 +1,88 @@
+#include "scene/pipeline/Lighting.h"
+
+#include "engine/gfx/Light.h"
+#include "engine/gfx/RenderContext.h"
+#include "scene/pipeline/VantorMainSpotLight.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <numbers>
+
+namespace {
+const VantorMainSpotLightSettings kUsual;
+
+Vec4 ColorOf(const Light* light) { return light ? Vec4(light->FinalColor(), 1) : Vec4(0, 0, 0, 1); }
+
+Vec4 PlaceOf(const Light& light) {
+    return {light.GetObject().Position(), 1 / std::max(light.range * light.range, 0.00001f)};
+}
+
+Vec4 DirectionTo(const Light& light) { return {-light.GetObject().Forward(), 0}; }
+
+// Where a spot's cone ends, as the factor and the summand for the cosine of the way to a point.
+Vec4 SpotAngles(const Light& light) {
+    const auto cosine = [](float degrees) { return std::cos(degrees * std::numbers::pi_v<float> / 360); };
+    const float outer = cosine(light.outerAngle);
+    const float factor = 1 / std::max(cosine(light.innerAngle) - outer, 0.001f);
+    return {factor, -outer * factor, 0, 0};
+}
+}    // namespace
+
+void Lighting::SetupLightsAndRenderShadow(RenderContext& context, Seen& seen,
+                                          const ShadowSettings& settings) {
+    CommandList sample("Lighting");
+    sample.BeginSample(sample.Name());
+    context.Execute(sample);
+    m_shadows.Render(context, seen, settings, SetupLights(context, seen));
+    sample.Clear();
+    sample.EndSample();
+    context.Execute(sample);
+}
+
+const Light* Lighting::SetupLights(RenderContext& context, const Seen& seen) {
+    const Light *main = nullptr, *directional = nullptr;
+    std::array<Vec4, maxOtherLightCount> colors{}, places{}, directions{}, angles{};
+    size_t count = 0;
+    for (const Light* light : seen.lights) {
+        const bool isSpot = light->kind == Light::Kind::Spot;
+        if (light->kind == Light::Kind::Directional) {
+            if (!directional) directional = light;
+        } else if (isSpot && light->castsShadows && !main) {
+            main = light;
+        } else if (count < colors.size()) {    // a second spot with shadows shines without them
+            colors[count] = ColorOf(light);
+            places[count] = PlaceOf(*light);
+            directions[count] = isSpot ? DirectionTo(*light) : Vec4(0);
+            angles[count++] = isSpot ? SpotAngles(*light) : Vec4(0, 1, 0, 0);
+        }
+    }
+    SetupMainLight(context, main);
+    ShaderValues& values = context.Values();
+    values.Set("_DirectionalLightColor", ColorOf(directional));
+    values.Set("_DirectionalLightDirection", directional ? DirectionTo(*directional) : Vec4(0));
+    values.Set("_OtherLightCount", static_cast<int>(count));
+    if (count == 0) return main;
+    values.Set("_OtherLightColors", std::span<const Vec4>(colors));
+    values.Set("_OtherLightPositions", std::span<const Vec4>(places));
+    values.Set("_OtherLightDirections", std::span<const Vec4>(directions));
+    values.Set("_OtherLightSpotAngles", std::span<const Vec4>(angles));
+    return main;
+}
+
+void Lighting::SetupMainLight(RenderContext& context, const Light* light) {
+    ShaderValues& values = context.Values();
+    values.Set("_MainLightColor", ColorOf(light));
+    values.Set("_MainLightPosition", light ? PlaceOf(*light) : Vec4(0, 1, 0, 1));
+    values.Set("_MainLightDirection", light ? DirectionTo(*light) : Vec4(0, 1, 0, 0));
+    values.Set("_MainLightSpotAngles", light ? SpotAngles(*light) : Vec4(0, 1, 0, 0));
+
+    const VantorMainSpotLight* own = light ? light->GetObject().Get<VantorMainSpotLight>() : nullptr;
+    const VantorMainSpotLightSettings& settings = own ? own->m_settings : kUsual;
+    const bool fades = light && light->fades;
+    CommandList switches("Main light");
+    switches.SwitchKeyword("_MAIN_LIGHT_PHYSICAL", light && settings.physicalLight);
+    switches.SwitchKeyword("_MAIN_LIGHT_NOATTENUATION", !fades || !settings.falloff);
+    switches.SwitchKeyword("_MAIN_LIGHT_NOCONE", !fades || !settings.lightCone);
+    context.Execute(switches);
+}

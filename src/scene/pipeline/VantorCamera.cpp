@@ -1,0 +1,47 @@
+#include "scene/pipeline/VantorCamera.h"
+
+#include "engine/gfx/RenderTexture.h"
+#include "scene/pipeline/VantorRenderPipelineCamera.h"
+
+#include <algorithm>
+
+namespace {
+const CameraSettings kUsual;
+}
+
+VantorCamera::VantorCamera(Camera& camera)
+    : m_camera(&camera), m_pipelineCamera(camera.GetObject().Get<VantorRenderPipelineCamera>()) {
+    m_settings = m_pipelineCamera ? &m_pipelineCamera->Settings() : &kUsual;
+    UpdateAspect();
+    if (const RenderTexture* texture = TargetTexture()) {
+        m_finalPixelWidth = texture->Size().x;
+        m_finalPixelHeight = texture->Size().y;
+        m_msaaSamples = texture->Info().samples;
+        return;
+    }
+    const float scale = m_settings->renderScale;
+    const auto size = [&](int pixels) {
+        const int scaled = static_cast<int>(scale * static_cast<float>(pixels));
+        return std::max(m_settings->blur ? scaled / 2 : scaled, 1);
+    };
+    m_finalPixelWidth = size(camera.PixelWidth());
+    m_finalPixelHeight = size(camera.PixelHeight());
+    if (!m_settings->blur) m_msaaSamples = static_cast<int>(m_settings->MSAA);
+}
+
+bool VantorCamera::IsScaled() const {
+    return m_settings->renderScale < 0.95f || m_settings->renderScale > 1.05f;
+}
+
+CameraSettings::FogMode VantorCamera::FogMode() const {
+    using Mode = CameraSettings::FogMode;
+    return m_settings->blur ? std::min(m_settings->fogMode, Mode::Vertex) : m_settings->fogMode;
+}
+
+void VantorCamera::UpdateAspect() const {
+    if (m_pipelineCamera) m_pipelineCamera->UpdateAspect();
+}
+
+void VantorCamera::UpdateScissorRect() const {
+    if (m_pipelineCamera) m_pipelineCamera->UpdateScissorRect();
+}

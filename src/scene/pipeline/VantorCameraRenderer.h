@@ -1,0 +1,26 @@
+#pragma once
+
+#include "scene/pipeline/PostFX.h"
+
+class RenderContext;
+class VantorCamera;
+struct CameraSettings;
+struct Grade;
+struct Seen;
+
+// Draws one camera, where and as its settings say.
+class VantorCameraRenderer {
+public:
+    explicit VantorCameraRenderer(const std::string& postFXShader) : m_postFX(postFXShader) {}
+
+    void Render(RenderContext& context, const VantorCamera& camera, Seen& seen);
+
+    // The values of the grade, as the shaders of the scene read them: the camera's own with that of the
+    // settings on top.
+    static Grade BaseGrade(const Grade& own, const CameraSettings& settings);
+
+private:
+    void ClearTargetAndDraw(RenderContext& context, const VantorCamera& camera, const Seen& seen);
+
+    PostFX m_postFX;
+};
