@@ -1,0 +1,248 @@
+#include "scene/pipeline/VantorRenderPipeline.h"
+
+#include "core/RenderController.h"
+#include "engine/gfx/Camera.h"
+#include "engine/gfx/Light.h"
+#include "engine/gfx/RenderContext.h"
+#include "engine/gfx/RenderTexture.h"
+#include "engine/gfx/RenderWorld.h"
+#include "engine/platform/Engine.h"
+#include "engine/scene/Scene.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Graphic.h"
+#include "engine/ui/Rectangle.h"
+#include "scene/pipeline/VantorRenderPipelineCamera.h"
+#include "workbench/SceneStudio.h"
+
+#include <gmock/gmock.h>
+
+namespace {
+constexpr int kWidth = 270, kHeight = 480;
+
+// The green camp, held still.
+class PipelineTest : public testing::Test {
+protected:
+    void SetUp() override {
+        if (!studio.IsReady()) GTEST_SKIP() << "Nothing can be drawn here";
+        ASSERT_TRUE(studio.Show("env/greenCamp.scene"));
+        Get<FrameTime>().SetScale(0);
+        Object& eye = Get<RenderWorld>().MainCamera()->GetObject();
+        camera = eye.Get<VantorRenderPipelineCamera>();
+        if (!camera) camera = &eye.Add<VantorRenderPipelineCamera>();
+    }
+
+    template <class T>
+    T& Get() {
+        return studio.GetServices().Get<T>();
+    }
+    void Frame() { studio.Run(1. / 30); }
+    Picture FrameShot() {
+        Frame();
+        return studio.Shot();
+    }
+    std::vector<std::string> Samples() {
+        std::vector<std::string> names;
+        for (const RenderContext::Sample& sample : Get<RenderContext>().Samples())
+            names.push_back(sample.name);
+        return names;
+    }
+
+    SceneStudio studio{PROJECT_FOLDER, {kWidth, kHeight}};
+    VantorRenderPipelineCamera* camera = nullptr;
+};
+
+// Mean difference of the rows from the top, in steps of 255.
+double DifferenceOfRows(const Picture& a, const Picture& b, int from, int to) {
+    double sum = 0;
+    for (int y = from; y < to; ++y)
+        for (int x = 0; x < kWidth; ++x)
+            for (int channel = 0; channel < 3; ++channel)
+                sum += std::abs(a.At(x, y)[channel] - b.At(x, y)[channel]);
+    return sum / (3. * kWidth * (to - from));
+}
+}    // namespace
+
+TEST_F(PipelineTest, FreezesABlurredPictureWithoutAFlashOfTheInterface) {
+    Frame();
+    Object& panel = Get<Scene>().MakeHidden("panel");
+    panel.Add<Rectangle>();
+    panel.Add<Canvas>();
+    Object& plate = Get<Scene>().Make("plate", &panel);
+    plate.Add<Rectangle>().SetSize({540, 960});
+    plate.Add<Shape>().SetStyle("panelBody");
+    panel.SetActive(true);
+    const Picture live = FrameShot();
+    const auto step = [](const Picture& shot) {    // across the left edge of the plate
+        return std::abs(shot.At(kWidth / 4 - 2, 190)[0] - shot.At(kWidth / 4 + 2, 190)[0]);
+    };
+    ASSERT_GT(step(live), 40);
+
+    RenderController& rendering = Get<RenderController>();
+    int calls = 0;
+    rendering.PauseRendering(true, true, [&] {
+        ++calls;
+        panel.SetActive(false);
+    });
+    const Picture first = FrameShot();
+    EXPECT_EQ(calls, 1);
+    EXPECT_LT(step(first), 20) << "the plate is seen only through the blur";
+    EXPECT_GT(first.At(kWidth / 2, kHeight / 2)[0], 200) << "but it is seen";
+
+    const Picture second = FrameShot();
+    EXPECT_LT(PictureDifference(second, first), 0.01);
+    EXPECT_THAT(Samples(), testing::ElementsAre("Cached framebuffer"));
+    EXPECT_EQ(Get<RenderContext>().GetDevice().LastFrame().drawCalls, 1);
+
+    rendering.SetCachedFramebufferColor({0.5f, 0.5f, 0.5f, 1}, {0, 0, 0.2f, 1});
+    const Picture toned = FrameShot();
+    const uint8_t *before = second.At(20, 20), *after = toned.At(20, 20);
+    EXPECT_NEAR(after[0], before[0] / 2, 2);
+    EXPECT_NEAR(after[2], before[2] / 2 + 51, 2);
+
+    rendering.ResumeRendering();
+    panel.SetActive(true);
+    EXPECT_LT(PictureDifference(FrameShot(), live), 0.01);
+}
+
+TEST_F(PipelineTest, CropsThePictureWithoutMovingAnythingInIt) {
+    const Picture whole = FrameShot();
+    const Camera& eye = camera->GetCamera();
+    const Vec3 tent(12, 0, 20), seen = eye.ToScreen(tent);
+    for (const float scale : {1.0f, 0.9f}) {    // straight to the screen, and through a texture
+        camera->Settings().renderScale = scale;
+        camera->SetScissorRect({0, 0.5f}, {1, 1});
+        const Picture cropped = FrameShot();
+        EXPECT_LT(DifferenceOfRows(whole, cropped, 0, kHeight / 2), scale == 1 ? 1 : 8) << scale;
+        EXPECT_EQ(cropped.At(kWidth / 2, kHeight - 20)[1], 0) << "below lies the panel";
+    }
+    EXPECT_NEAR(glm::distance(eye.ToScreen(tent), seen), 0, 0.1);
+
+    // Whoever hears of a new zoom finds the rays of that view.
+    Subscriptions listening;
+    std::vector<float> heard;
+    listening.Listen(camera->onCameraFovChanged, [&](float fov) {
+        heard.push_back(fov);
+        EXPECT_GT(std::abs(eye.ToScreen(tent).x - kWidth / 2.f), std::abs(seen.x - kWidth / 2.f) * 1.5f);
+    });
+    camera->SetFieldOfView(18);
+    EXPECT_THAT(heard, testing::ElementsAre(18));
+    listening.Clear();
+
+    camera->SetFieldOfView(36);
+    camera->Settings().renderScale = 1;
+    camera->SetScissorRect({0, 0}, {1, 1});
+    EXPECT_LT(PictureDifference(FrameShot(), whole), 0.01);
+}
+
+TEST_F(PipelineTest, ShowsTheSameCampOnEveryWayToTheScreen) {
+    const Picture usual = FrameShot();
+    struct Case {
+        const char* name;
+        std::function<void(CameraSettings&)> change;
+        double least, most;    // difference
+    };
+    const Case cases[] = {
+        {"smooth edges", [](auto& s) { s.MSAA = CameraSettings::MSAAMode::_4x; }, 0.05, 6},
+        {"scaled", [](auto& s) { s.renderScale = 0.5f; }, 0.5, 10},
+        {"blurred", [](auto& s) { s.blur = true; }, 10, 40},
+        {"fog at corners", [](auto& s) { s.fogMode = CameraSettings::FogMode::Vertex; }, 0, 1},
+        {"no fog", [](auto& s) { s.fogMode = CameraSettings::FogMode::Off; }, 0.1, 20},
+        {"hard shadows", [](auto& s) { s.shadowFiltering = false; }, 0.01, 5},
+        {"brighter", [](auto& s) { s.postExposure = 0.5f; }, 10, 60},
+        {"as before", [](auto&) {}, 0, 0.01},
+    };
+    for (const Case& one : cases) {
+        camera->Settings() = {};
+        one.change(camera->Settings());
+        const double difference = PictureDifference(FrameShot(), usual);
+        EXPECT_GE(difference, one.least) << one.name;
+        EXPECT_LE(difference, one.most) << one.name;
+    }
+}
+
+TEST_F(PipelineTest, DrawsPicturesForOthersOnceAndUnderTheirName) {
+    const RenderTexture texture(Get<RenderContext>().GetDevice(), {.width = 32, .height = 32}, true);
+    Object& eye = Get<Scene>().MakeHidden("second");
+    Camera& second = eye.Add<Camera>();
+    second.order = -1;
+    second.clear = Camera::Clear::Color;
+    second.background = {1, 0, 0, 1};
+    second.targetTexture = &texture;
+    CameraSettings& settings = eye.Add<VantorRenderPipelineCamera>().Settings();
+    settings.hideAfterRender = true;
+    settings.m_globalTextureId = "_Second";
+    eye.SetActive(true);
+    eye.SetPosition({0, 0, -9000});    // sees nothing but its background
+    Frame();
+    EXPECT_FALSE(eye.IsActive());
+    ASSERT_TRUE(Get<RenderContext>().Values().Find("_Second"));
+    EXPECT_EQ(Get<RenderContext>().Values().Find("_Second")->texture, texture.Texture());
+    EXPECT_EQ(Get<RenderContext>().GetDevice().ReadBack(texture.Target()).At(16, 16)[0], 255);
+}
+
+// Popups open and close in any frame, also in one without a scene behind them.
+TEST(Pipeline, AnswersEachPauseOnceOrNotAtAll) {
+    SceneStudio studio(PROJECT_FOLDER, {kWidth, kHeight}, false);
+    RenderController& rendering = studio.GetServices().Get<RenderController>();
+    std::string calls;
+    const auto tell = [&](const char* name) { return [&calls, name] { calls += name; }; };
+    const auto frame = [&] { studio.Run(1. / 30); };
+
+    rendering.PauseRendering(true, true, tell("a"));
+    frame();
+    EXPECT_EQ(calls, "a") << "no camera: nothing can be frozen, but the popup opens";
+
+    studio.Show("prefab/miner.scene");
+    rendering.PauseRendering(true, true, tell("b"));
+    rendering.PauseRendering(false, false, tell("c"));
+    EXPECT_EQ(calls, "ac");
+    frame();
+    frame();
+    EXPECT_EQ(calls, "acb");
+
+    rendering.ResumeRendering();    // one popup closes, the next opens
+    rendering.PauseRendering(true, true, tell("d"));
+    frame();
+    EXPECT_EQ(calls, "acbd");
+    EXPECT_EQ(studio.GetServices().Get<RenderContext>().Samples().size(), 1u) << "the old picture stays";
+
+    rendering.ResumeRendering();
+    frame();
+    rendering.PauseRendering(true, true, tell("e"));
+    rendering.ResumeRendering();
+    studio.GetServices().Get<RenderWorld>().MainCamera()->GetObject().SetActive(false);
+    frame();
+    EXPECT_EQ(calls, "acbd") << "nobody waits any more";
+}
+
+TEST(Pipeline, ChoosesTheLightsThatCount) {
+    SceneStudio studio(PROJECT_FOLDER, {kWidth, kHeight}, false);
+    Scene& scene = studio.GetServices().Get<Scene>();
+    const ShaderValues& values = studio.GetServices().Get<RenderContext>().Values();
+    scene.Make("eye").Add<Camera>();
+    const auto add = [&](Light::Kind kind, bool castsShadows, float red) {
+        Object& lamp = scene.MakeHidden("lamp");
+        Light& light = lamp.Add<Light>();
+        light.kind = kind;
+        light.castsShadows = castsShadows;
+        light.color = {red, 0, 0};
+        lamp.SetActive(true);
+    };
+    const auto number = [&](const char* name, int index = 0) { return values.Find(name)->numbers[index]; };
+    using Kind = Light::Kind;
+    add(Kind::Directional, false, 1);
+    add(Kind::Point, false, 2);
+    add(Kind::Spot, false, 3);
+    studio.Run(0.04);
+    EXPECT_EQ(number("_MainLightColor"), 0);
+    EXPECT_EQ(number("_ShadowMapSize"), 1);
+
+    for (int i = 0; i < 5; ++i) add(Kind::Point, false, 4);
+    add(Kind::Spot, true, 5);    // however late it comes
+    studio.Run(0.04);
+    EXPECT_EQ(number("_MainLightColor"), 5);
+    EXPECT_EQ(number("_ShadowMapSize"), 2048);
+    EXPECT_EQ(number("_DirectionalLightColor"), 1);
+    const float colors[] = {2, 3, 4, 4};
+    for (int i = 0; i < 4; ++i) EXPECT_EQ(number("_OtherLightColors", i * 4), colors[i]) << i;
+}
