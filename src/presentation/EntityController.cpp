@@ -1,6 +1,7 @@
 #include "presentation/EntityController.h"
 
 #include "presentation/ControllerController.h"
+#include "presentation/ViewTransitionController.h"
 
 FIELDS(EntityController, Typed)
 
@@ -12,8 +13,20 @@ void EntityController::Initialize() {
 void EntityController::Shutdown() {
     m_subscriptions.Clear();
     m_wasShutdown = true;
+    m_life = nullptr;
     m_controllerController->UnregisterController(*this);
 }
+
+std::weak_ptr<void> EntityController::Life() {
+    if (!m_life) m_life = std::make_shared<int>();
+    return m_life;
+}
+
+void EntityController::EntityInitializeFinish(std::function<void()> onOpened) {
+    m_viewTransitionController->HideAllTransitions(std::move(onOpened));
+}
+
+void EntityController::OnBackClicked() { m_viewTransitionController->NavigateBack(TransitionType::Fade); }
 
 std::shared_ptr<EntityController> EntityControllerFactory::Create(const ClassInfo& controllerClass) const {
     if (!controllerClass.IsA(EntityController::StaticClass())) return nullptr;

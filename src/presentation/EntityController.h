@@ -8,6 +8,7 @@
 #include <memory>
 
 class ControllerController;
+class ViewTransitionController;
 
 // Runs one screen, panel, popup or service of the interface: it owns the view and feeds it. Made by its class
 // through the EntityControllerFactory; alive from Initialize to the end of the frame of its Shutdown, and
@@ -19,13 +20,21 @@ public:
     virtual EntranceData GetActivityEntranceData() const { return nullptr; }
 
     bool WasShutdown() const { return m_wasShutdown; }
+    // For what is delivered later: expires with the next Shutdown, even if the controller is used again.
+    std::weak_ptr<void> Life();
 
 protected:
+    // Full screens call it when they are ready to be seen: opens what has covered the change of screens.
+    void EntityInitializeFinish(std::function<void()> onOpened = nullptr);
+    void OnBackClicked();    // to the screen before this one
+
     Injected<ControllerController> m_controllerController;
+    Injected<ViewTransitionController> m_viewTransitionController;
     Subscriptions m_subscriptions;    // end with Shutdown
 
 private:
     bool m_wasShutdown = false;
+    std::shared_ptr<void> m_life;
 
     HAS_FIELDS(EntityController);
 };

@@ -2,20 +2,31 @@
 
 #include "engine/base/Event.h"
 
+#include <functional>
+
 // Keeps fingers off the screen. There are two plates above everything else: an invisible one for the moment
 // in which something moves, and an opaque one while an ad plays. Each stays as long as somebody holds it.
 class ScreenLocker {
 public:
+    using Done = std::function<void()>;
+
     void LockScreen() { Hold(m_transparentLockCount, onTransparentPlate); }
     void UnlockScreen() { Release(m_transparentLockCount, onTransparentPlate); }    // one too many is fine
     bool IsScreenLocked() const { return m_transparentLockCount > 0; }
+    int LockCount() const { return m_transparentLockCount; }
 
     void LockScreenOverlay() { Hold(m_opaqueLockCount, onOpaquePlate); }
     void UnlockScreenOverlay() { Release(m_opaqueLockCount, onOpaquePlate); }
     bool IsScreenOverlayLocked() const { return m_opaqueLockCount > 0; }
 
-    Event<bool> onTransparentPlate;    // whether it lies there; whoever draws the plates listens
+    // The screen turns into the opaque plate, and back. Not while somebody holds that plate.
+    void FadeOut(Done onComplete) { Fade(true, std::move(onComplete)); }
+    void FadeIn(Done onComplete) { Fade(false, std::move(onComplete)); }
+
+    // For whoever draws the plates: whether one lies there now, and when to fade.
+    Event<bool> onTransparentPlate;
     Event<bool> onOpaquePlate;
+    Event<bool, Done> onFade;
 
 private:
     static void Hold(int& count, const Event<bool>& onPlate) {
@@ -24,6 +35,7 @@ private:
     static void Release(int& count, const Event<bool>& onPlate) {
         if (count > 0 && --count == 0) onPlate.Raise(false);
     }
+    void Fade(bool isOut, Done onComplete);
 
     int m_transparentLockCount = 0;
     int m_opaqueLockCount = 0;

@@ -2,53 +2,107 @@
 
 #include "engine/base/Event.h"
 #include "engine/scene/Component.h"
-#include "engine/scene/Tween.h"
+#include "presentation/animation/UIAnimationGroup.h"
+#include "presentation/resources/ResourceLoader.h"
+#include "presentation/sound/AudioSystem.h"
 
 #include <functional>
 #include <vector>
 
-class Button;
-class Rectangle;
+class BaseButton;
+class ScreenLocker;
+class ViewController;
 
 // The visible part of one screen, panel or popup: the root of a view file. It shows what its controller gives
 // it and tells what was tapped; it never asks the rules of the game.
+//
+// Views are used again. What a view hangs on its widgets in WireWidgets ends with its release; whatever else
+// it has filled or opened it puts back in OnRelease.
 class View : public Component {
 public:
     using Done = std::function<void()>;
 
-    virtual int DefaultDepth() const { return 0; }    // the layer it lies on: 0 home, 100 panels, 300 popups
+    // The layer it lies on: 0 screens, 100 panels, 200 the main menu, 250 overlays of the map, 300 popups,
+    // 400 popups over popups, 500 flying rewards and transitions, 600 toasts and messages.
+    virtual int DefaultDepth() const { return 0; }
+    virtual bool CanGainFocus() const { return true; }
 
-    // Slides in or out. Whoever asks to hide a view that is on its way out is told when it is gone.
-    void SetViewActive(bool isActive, Done onComplete = nullptr);
-    void SetViewActiveImmediate(bool isActive, Done onComplete = nullptr);
-    void DeactivateAndRelease();    // out, and then back to where it came from
-    void Release();
+    // What must be there before anybody sees the view. Calls back when it is.
+    virtual void LoadRequiredAssets(Done onLoaded) { onLoaded(); }
+
+    // Comes or goes with its animations ("showHide" in its file); no finger reaches the screen meanwhile. A
+    // view that is on its way out can't be called back: the wish to show it is answered at once, and it goes.
+    // Everybody who wishes it away is told when it is gone, and who wishes to see it when it stands there, or
+    // has to go before.
+    virtual void SetViewActive(bool isActive, Done onComplete = nullptr);
+    virtual void SetViewActiveImmediate(bool isActive, Done onComplete = nullptr);
+
+    // Back to where views wait for their next use, or to the end (evict). Its release raises OnViewReleased,
+    // for those who have subscribed since it was made or used again.
+    void Release() { GiveBack(false); }
+    void ReleaseAndEvict() { GiveBack(true); }
+    void DeactivateAndRelease(Done onReleased = nullptr);    // goes first
+    void DeactivateReleaseAndEvict();
+    Event<View&> OnViewReleased;
+
+    float FadeInDuration() const { return m_showHideAnim.Duration(true); }
+    float FadeOutDuration() const { return m_showHideAnim.Duration(false); }
+    bool IsDeactivating() const { return m_deactivating; }    // on its way out, or hidden
     bool WasReleased() const { return m_wasReleased; }
+    bool IsLeaving() const { return m_isLeaving; }    // will release itself
 
-    // By the view provider, once the file is loaded.
-    void OnInstantiateInit();
+    // The object at the end of a path of fields, for scripts and guidance: "m_sellWidget.m_sellButton". Views
+    // with names of their own add them here.
+    virtual Object* GetChildObjectByName(std::string_view path);
 
-    Event<> onBackButtonClicked;
+    // By the ViewProvider: makes the instance ready, still hidden.
+    void OnInstantiateInit(ResourceHandlePtr handle, Done onReady);
+    // By the ViewController: gives the view's canvases the orders from this one on, and answers how many they
+    // are.
+    int SetDepth(int base);
 
 protected:
-    virtual void WireWidgets();    // listen to the widgets here; call the base first
-    Subscriptions m_widgets;
+    virtual void WireWidgets() {}    // listen to the widgets here; call the base first
+    virtual void OnBackClick();      // sounds
+    virtual void OnRelease() {}
+
+    // Whoever listened to the button before does so no more. Without a button, nothing happens.
+    void ReSetButtonCallback(BaseButton* button, Done onClick);
+    void ReSetButtonCallback(BaseButton* button, Done onClick, Done onInactiveClick,
+                             std::function<void(bool)> onLongPress = nullptr);
+
+    void OnEnd() override;
+
+    ResourceLoader m_resourceLoader;    // for all that the view shows
+    Injected<AudioSystem> m_audioSystem;
+    Injected<ViewController> m_viewController;
+    UIAnimationGroup m_showHideAnim;
+    Subscriptions m_widgets;    // end with the release
 
 private:
-    void Slide(bool isIn, const Done& onComplete);
+    void Change(bool isActive, bool isImmediate, Done onComplete);
+    void Finish(bool isActive, const Done& onComplete);
+    void EndTransition(bool isTold);
+    void GiveBack(bool evict);
 
-    Rectangle* m_sheet = nullptr;    // what slides; none: the view appears at once
-    Button* m_backButton = nullptr;
-
-    Injected<Tweens> m_tweens;
-    bool m_deactivating = false;
+    Injected<ScreenLocker> m_screenLocker;
+    ResourceHandlePtr m_handle;
     bool m_wasReleased = false;
+    bool m_isLeaving = false;
+    bool m_deactivating = false;
     std::vector<Done> m_deactivatedCallbacks;
+
+    struct Transition {    // an animated change under way, which holds a screen lock
+        bool isActive = false;
+        Done onComplete;
+    };
+    std::unique_ptr<Transition> m_transition;
 
     HAS_FIELDS(View);
 };
 
-// A controller's hold on its view: gives it back when it is dropped.
+// A controller's hold on its view: gives it back when it is dropped, unless the view is about to do so
+// itself.
 template <class V>
 class ViewPtr {
 public:
@@ -64,13 +118,16 @@ public:
     ~ViewPtr() { Drop(); }
 
     V* operator->() const { return m_view.get(); }
+    V& operator*() const { return *m_view; }
     V* get() const { return m_view.get(); }
     explicit operator bool() const { return static_cast<bool>(m_view); }
 
+    V* Keep() { return std::exchange(m_view, {}).get(); }    // from now on somebody else sees to it
+
 private:
     void Drop() {
-        if (m_view && !m_view->WasReleased()) m_view->Release();
-        m_view = {};
+        const ObjRef<V> view = std::exchange(m_view, {});
+        if (view && !view->WasReleased() && !view->IsLeaving()) view->Release();
     }
     ObjRef<V> m_view;
 };

@@ -2,24 +2,29 @@
 
 #include "engine/base/Log.h"
 #include "engine/scene/NodeFile.h"
-#include "engine/scene/Scene.h"
 
-#include <algorithm>
+void ViewProvider::Load(const ClassInfo& viewClass, std::function<void(View&)> onReady) {
+    if (!m_nodeFiles->FindLanguage("view")) return;    // the game is played without any interface
+    m_resourceCache->GetResource(
+        m_gameConstants->GetViewResourceName(viewClass.Name()),
+        [this, &viewClass, onReady = std::move(onReady)](ResourceHandle& handle) {
+            Object& root = *handle.SceneObject();
+            View* view = CastTo<View>(root.Get(viewClass));
+            if (!view || !NodeFiles::IsComplete(root)) {
+                LogError(this, "{} holds no {} that could be shown", handle.Name(), viewClass.Name());
+                return handle.Release(true);
+            }
+            view->OnInstantiateInit(handle.shared_from_this(), [view, onReady] { onReady(*view); });
+        },
+        [this](const ResourceError& error) {
+            LogError(this, "Error acquiring view ({}): {} {}", EnumName(error.errorType), error.errorMessage,
+                     error.resourceName);
+        },
+        false);
+}
 
-ViewProvider::ViewProvider(Services& services)
-    : m_gameConstants(services), m_nodeFiles(services), m_scene(services) {}
-
-View* ViewProvider::Load(const ClassInfo& viewClass) {
-    std::string file = m_gameConstants->GetViewResourceName(viewClass.Name());    // "ui.mineView"
-    std::replace(file.begin(), file.end(), '.', '/');
-    file += ".view";
-    Object* root = m_nodeFiles->Build(*m_scene, file);
-    View* view = root ? CastTo<View>(root->Get(viewClass)) : nullptr;
-    if (view && NodeFiles::IsComplete(*root)) {
-        view->OnInstantiateInit();
-        return view;
-    }
-    LogError(this, "{} holds no {} that could be shown", file, viewClass.Name());
-    if (root) root->Destroy();
-    return nullptr;
+void ViewProvider::Preload(const ClassInfo& viewClass) {
+    m_resourceCache->GetResource(
+        m_gameConstants->GetViewResourceName(viewClass.Name()),
+        [](ResourceHandle& handle) { handle.Release(); }, nullptr, false);
 }

@@ -3,27 +3,43 @@
 #include "core/GameConstants.h"
 #include "presentation/EntityController.h"
 #include "presentation/View.h"
-
+#include "presentation/resources/ResourceCache.h"
 class NodeFiles;
-class Scene;
 
-// Loads the view of a class from its file and hands it over, wired and still hidden.
+// Makes a view of a class from its file, or takes one that waits for its next use, and hands it over, wired
+// and still hidden.
 class ViewProvider {
 public:
-    explicit ViewProvider(Services& services);
+    explicit ViewProvider(Services& services)
+        : m_gameConstants(services), m_nodeFiles(services), m_resourceCache(services) {}
 
-    // "m_viewProvider->GetView(this, &MineController::ViewReady)". Nobody is called once the controller was
-    // shut down; the view then goes back by itself.
+    // "m_viewProvider->GetView(this, &MineController::ViewReady)": at once, or in a later frame. Nobody is
+    // called once the controller was shut down; the view then goes back by itself.
     template <class V, class Controller>
     void GetView(Controller* controller, void (Controller::*ready)(ViewPtr<V>)) {
-        ViewPtr<V> view(static_cast<V*>(Load(V::StaticClass())));
-        if (view && !controller->WasShutdown()) (controller->*ready)(std::move(view));
+        const auto life = controller->Life();
+        GetView<V>([controller, ready, life](ViewPtr<V> view) {
+            if (!life.expired()) (controller->*ready)(std::move(view));
+        });
+    }
+    // For services, which live as long as the game.
+    template <class V>
+    void GetView(std::function<void(ViewPtr<V>)> ready) {
+        Load(V::StaticClass(),
+             [ready = std::move(ready)](View& view) { ready(ViewPtr<V>(static_cast<V*>(&view))); });
+    }
+
+    // So that the first one comes at once.
+    template <class V>
+    void PreloadView() {
+        Preload(V::StaticClass());
     }
 
 private:
-    View* Load(const ClassInfo& viewClass);    // none, after an error, if it can't be had
+    void Load(const ClassInfo& viewClass, std::function<void(View&)> onReady);
+    void Preload(const ClassInfo& viewClass);
 
     Injected<GameConstants> m_gameConstants;
     Injected<NodeFiles> m_nodeFiles;
-    Injected<Scene> m_scene;
+    Injected<ResourceCache> m_resourceCache;
 };

@@ -1,7 +1,6 @@
 #include "startup/Display.h"
 
 #include "core/GameFolders.h"
-#include "core/LocalizationManager.h"
 #include "engine/audio/Mixer.h"
 #include "engine/audio/Sounds.h"
 #include "engine/base/AssetFolder.h"
@@ -66,10 +65,6 @@ void InitializeDisplay(Services& services) {
             build.AddComponent(object, "VantorRenderPipelineCamera", value);
         });
     AddViewLanguage(services);
-    const LocalizationManager& texts = services.Get<LocalizationManager>();
-    services.Get<ViewWords>().findText = [&texts](std::string_view key) {
-        return std::optional(texts.Localize(key));
-    };
     services.Get<Interface>().Initialize();
     services.Get<SceneEngine>().Initialize();
     services.Get<Ears>().Initialize();

@@ -8,6 +8,11 @@
 #include "engine/platform/Engine.h"
 #include "liveops/LeaderboardService.h"
 #include "presentation/ActivityController.h"
+#include "presentation/ScreenLockerPlates.h"
+#include "presentation/ViewEventController.h"
+#include "presentation/ViewTransitionController.h"
+#include "presentation/resources/ResourceCache.h"
+#include "presentation/widgets/DragThresholdController.h"
 #include "services/AdService.h"
 #include "services/RemoteConfig.h"
 #include "services/ServerTimeSyncService.h"
@@ -30,7 +35,9 @@ bool InitialLoadActivity::OnActivityEnter(EntranceData data, Callback onEntered)
 void InitialLoadActivity::PrimaryLoad() {
     BeginStage("PrimaryLoad");
     m_services.Get<RenderController>().Initialize();
-    // [ResourceCache: env, unit, tex, au, prefab, vfx, ability, ui]
+    m_services.Get<ResourceCache>().Initialize();
+    ScreenLockerPlates::Make(m_services);
+    m_services.Get<DragThresholdController>().Initialize();
     WaitFor("the server's time", 0, &InitialLoadActivity::ContinuePrimaryLoad, [this](auto onReady) {
         m_services.Get<ServerTimeSyncService>().Initialize([onReady](bool) { onReady(); });
     });
@@ -55,8 +62,9 @@ void InitialLoadActivity::ContinuePrimaryLoad() {
 void InitialLoadActivity::Quaternary() {
     BeginStage("Quaternary");
     m_services.Get<TelemetryDispatch>().Initialize();
-    // [ViewEventController] [ViewTransitionController]
-    Quinary();
+    m_services.Get<ViewEventController>().Initialize();
+    WaitFor("the transitions", 0, &InitialLoadActivity::Quinary,
+            [this](auto onReady) { m_services.Get<ViewTransitionController>().Initialize(onReady); });
 }
 
 void InitialLoadActivity::Quinary() {

@@ -26,6 +26,8 @@
 #include "liveops/TournamentDomainController.h"
 #include "liveops/TutorialDomainController.h"
 #include "liveops/ValorGeneratorDomainController.h"
+#include "presentation/PlayerHUDController.h"
+#include "presentation/currency/AnimatedCurrencyController.h"
 #include "progression/AchievementsDomainController.h"
 #include "progression/BeaconDomainController.h"
 #include "progression/BuildTreeDomainController.h"
@@ -76,7 +78,7 @@ std::string Stages::ContinuePrimaryLoad(Services& services) {
 
 void Stages::SecondaryLoad(Services& services) {
     services.Get<IdleRewardDomainController>().Initialize();
-    // [PlayerHUDController]
+    services.Get<PlayerHUDController>().Initialize();
     services.Get<ItemProductionDomainController>().Initialize();
     services.Get<MineDomainController>().Initialize();
     services.Get<BeaconDomainController>().Initialize();
@@ -87,7 +89,8 @@ void Stages::Tertiary(Services& services) {
     services.Get<OrderDomainController>().Initialize();
     services.Get<OffersDomainController>().Initialize();
     services.Get<TutorialDomainController>().Initialize();
-    // [WelcomeBackController] [AnimatedCurrencyController]
+    // [WelcomeBackController]
+    services.Get<AnimatedCurrencyController>().Initialize();
     services.Get<RateUsDomainController>().Initialize();
     services.Get<BoostersDomainController>().Initialize();
     services.Get<SeasonDomainController>().Initialize();

@@ -35,7 +35,8 @@ public:
     Event<> onClick;
     Event<> onInactiveClick;    // it says why it doesn't do anything
 
-    void SetInteractable(bool now);
+    virtual void SetInteractable(bool now);
+    virtual void ShowSample(bool value) { SetInteractable(value); }    // for pictures of a view
 
     bool Handles(PointerKind kind) const override;
     void OnPointer(PointerKind kind, PointerEvent& event) override;
@@ -55,6 +56,7 @@ public:
     bool IsOn() const { return m_isOn; }
     void SetOn(bool on);    // tells nobody
     Event<bool> onChanged;
+    void ShowSample(bool value) override { SetOn(value); }
 
 protected:
     void OnCreate() override { SetOn(m_isOn); }

@@ -50,7 +50,7 @@
 struct ViewWords {
     std::string text = "Label", image = "Image", raw = "Image", button = "Button", toggle = "Toggle",
                 slider = "Slider";
-    std::string anim = "UIAnimation", blink = "BlinkingUI", pin = "PinUI";    // made once these classes exist
+    std::string anim = "UIAnimation", blink = "BlinkingUI", pin = "PinUI";
 
     bool showsSamples = false;
     // The text under a key, or none. Without it labels show what they hold.

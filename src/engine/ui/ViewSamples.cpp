@@ -45,10 +45,8 @@ void FillInSample(Object& object, const Json& sample, NodeFiles& files) {
             FillInBelow(object, id, inner, files);
 
     if (sample.GetKind() == Json::Kind::Bool) {
-        if (Toggle* toggle = object.Get<Toggle>())
-            toggle->SetOn(sample.ToBool());
-        else if (Button* button = object.Get<Button>())
-            button->SetInteractable(sample.ToBool());
+        if (Button* button = object.Get<Button>())
+            button->ShowSample(sample.ToBool());
         else
             object.SetActive(sample.ToBool());
     } else if (sample.IsNumber()) {

@@ -1,6 +1,5 @@
 #include "screens/home/HomeController.h"
 
-#include "data/InventoryDomainController.h"
 #include "economy/CampaignDomainController.h"
 #include "economy/IdleRewardDomainController.h"
 #include "economy/MineDomainController.h"
@@ -46,13 +45,8 @@ void HomeController::LoadMap() {
 
 void HomeController::ViewReady(ViewPtr<HomeView> view) {
     m_view = std::move(view);
-    m_subscriptions.Listen(m_inventoryDC->OnWalletUpdated, [this] { UpdateCoins(); });
-    UpdateCoins();
     m_view->SetViewActive(true);
-}
-
-void HomeController::UpdateCoins() {
-    m_view->SetCoins(m_inventoryDC->GetCurrencyQuantity(CurrencyType::Coins).ToIdleString());
+    EntityInitializeFinish();
 }
 
 // The farther the camp reaches, the wider the view and the farther it may wander.

@@ -6,7 +6,6 @@
 
 class CampaignDomainController;
 class IdleRewardDomainController;
-class InventoryDomainController;
 class MineController;
 class MineDomainController;
 class NodeFiles;
@@ -27,12 +26,10 @@ private:
     void ShowMineView(int mineId);
     void Select(MapObjectComponent* object);
     void UpdateCamera();
-    void UpdateCoins();
 
     Injected<CampaignDomainController> m_campaignDC;
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<IdleRewardDomainController> m_idleRewardDC;
-    Injected<InventoryDomainController> m_inventoryDC;
     Injected<MapRenderData::Factory> m_mapRenderDataFactory;
     Injected<MineDomainController> m_mineDC;
     Injected<NodeFiles> m_nodeFiles;

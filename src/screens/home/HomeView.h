@@ -1,16 +1,8 @@
 #pragma once
 
-#include "presentation/View.h"
+#include "presentation/HudView.h"
 
-class Label;
-
-// What always stands before the map: the coins at the top.
-class HomeView : public View {
-public:
-    void SetCoins(std::string text);
-
-private:
-    Label* m_coinsLabel = nullptr;
-
+// What always stands before the map: the currencies at the top.
+class HomeView : public HudView {
     HAS_FIELDS(HomeView);
 };

@@ -12,8 +12,11 @@ constexpr MineStat kStats[] = {MineStat::MiningRate, MineStat::ShippingSpeed, Mi
 }
 
 void MineController::Initialize(int mineId, Done onShutdown) {
-    m_mine = m_mineDC->GetMine(mineId);
-    if (m_mineView) return SetViewData();
+    const bool isOpen = std::exchange(m_mine, m_mineDC->GetMine(mineId)) != nullptr;
+    if (isOpen) {
+        if (m_mineView) SetViewData();
+        return;
+    }
     EntityController::Initialize();
     m_onShutdown = std::move(onShutdown);
     m_viewProvider->GetView(this, &MineController::ViewReady);
@@ -48,6 +51,7 @@ void MineController::Shutdown() {
     m_subscriptions.Clear();
     if (m_mineView) m_mineView->DeactivateAndRelease();
     m_mineView = nullptr;
+    m_mine = nullptr;
     EntityController::Shutdown();
     if (m_onShutdown) m_onShutdown();
 }

@@ -28,7 +28,7 @@ private:
     Injected<ViewProvider> m_viewProvider;
 
     ViewPtr<MineView> m_mineView;
-    Mine* m_mine = nullptr;
+    Mine* m_mine = nullptr;    // none: the panel is closed
     Done m_onShutdown;
 
     HAS_FIELDS(MineController);

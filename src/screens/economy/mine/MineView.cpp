@@ -7,7 +7,7 @@
 
 FIELDS(MineOreRow, Component, required(m_icon), required(m_nameLabel), required(m_quantityLabel),
        required(m_yieldLabel), required(m_rateLabel))
-FIELDS(MineView, View, required(m_nameLabel), required(m_oreRows), required(m_miningRateVector),
+FIELDS(MineView, HudView, required(m_nameLabel), required(m_oreRows), required(m_miningRateVector),
        required(m_shippingSpeedVector), required(m_loadCapacityVector))
 
 void MineOreRow::SetData(const MinableItemRenderData& data) {
@@ -19,7 +19,7 @@ void MineOreRow::SetData(const MinableItemRenderData& data) {
 }
 
 void MineView::WireWidgets() {
-    View::WireWidgets();
+    HudView::WireWidgets();
     for (const MineStat stat : {MineStat::MiningRate, MineStat::ShippingSpeed, MineStat::LoadCapacity}) {
         Button& button = WidgetOf(stat)->UpgradeButton();
         m_widgets.Listen(button.onClick, [this, stat] { onUpgradeClicked.Raise(stat); });

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "presentation/View.h"
+#include "presentation/HudView.h"
 #include "screens/economy/mine/MineRenderData.h"
 
 class Button;
@@ -26,7 +26,7 @@ private:
 };
 
 // The panel of one built mine: its ores above, its three upgrades below.
-class MineView : public View {
+class MineView : public HudView {
 public:
     int DefaultDepth() const override { return 100; }
 

@@ -1,0 +1,96 @@
+#include "presentation/HudView.h"
+
+#include "core/NumberFormatUtil.h"
+#include "presentation/PlayerHUDController.h"
+#include "presentation/UIPlayerHud.h"
+#include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/UILocalizedText.h"
+
+#include <algorithm>
+
+FIELDS(UIPlayerHud, Component, optional(HomeButton), optional(TitleLabel), optional(GoldCurrencyContainer),
+       optional(GoldCurrencyLabel), optional(GoldCurrencyButton), optional(PremiumCurrencyContainer),
+       optional(PremiumCurrencyLabel), optional(PremiumCurrencyButton), optional(PrestigeCurrencyContainer),
+       optional(PrestigeCurrencyLabel), optional(PrestigeCurrencyButton), optional(ValorCurrencyContainer),
+       optional(ValorCurrencyLabel), optional(ValorCurrencyButton), optional(ScienceTokensCurrencyContainer),
+       optional(ScienceTokensCurrencyLabel), optional(ScienceTokensCurrencyButton),
+       optional(SkillTreeCurrencyContainer), optional(SkillTreeCurrencyLabel),
+       optional(SkillTreeCurrencyButton))
+FIELDS(HudView, View, optional(m_hudComponent), optional(m_backButton))
+
+namespace {
+constexpr CurrencyType kCurrencies[] = {CurrencyType::Coins,        CurrencyType::Premium,
+                                        CurrencyType::Prestige,     CurrencyType::ValorToken,
+                                        CurrencyType::ScienceToken, CurrencyType::SkillToken};
+
+// In the same order.
+struct Place {
+    Object* UIPlayerHud::*container;
+    UILocalizedText* UIPlayerHud::*label;
+    BaseButton* UIPlayerHud::*button;
+};
+using Hud = UIPlayerHud;
+constexpr Place kPlaces[] = {
+    {&Hud::GoldCurrencyContainer, &Hud::GoldCurrencyLabel, &Hud::GoldCurrencyButton},
+    {&Hud::PremiumCurrencyContainer, &Hud::PremiumCurrencyLabel, &Hud::PremiumCurrencyButton},
+    {&Hud::PrestigeCurrencyContainer, &Hud::PrestigeCurrencyLabel, &Hud::PrestigeCurrencyButton},
+    {&Hud::ValorCurrencyContainer, &Hud::ValorCurrencyLabel, &Hud::ValorCurrencyButton},
+    {&Hud::ScienceTokensCurrencyContainer, &Hud::ScienceTokensCurrencyLabel,
+     &Hud::ScienceTokensCurrencyButton},
+    {&Hud::SkillTreeCurrencyContainer, &Hud::SkillTreeCurrencyLabel, &Hud::SkillTreeCurrencyButton},
+};
+static_assert(std::size(kPlaces) == std::size(kCurrencies));
+
+size_t PlaceOf(CurrencyType currency) {
+    return std::ranges::find(kCurrencies, currency) - std::begin(kCurrencies);
+}
+}    // namespace
+
+std::span<const CurrencyType> HudView::SupportedCurrencies() { return kCurrencies; }
+
+void HudView::WireWidgets() {
+    View::WireWidgets();
+    ReSetButtonCallback(m_backButton, [this] { OnBackClick(); });
+    for (size_t i = 0; m_hudComponent && i < std::size(kPlaces); ++i) {
+        ReSetButtonCallback(m_hudComponent->*kPlaces[i].button,
+                            [this, i] { OnHUDCurrencyClick(kCurrencies[i]); });
+        m_counters[i] = UILabelCounterBigAmount(m_hudComponent->*kPlaces[i].label);
+        m_counters[i].SetStringFormatter(
+            [format = m_numberFormatUtil.get()](const BigAmount& amount) { return format->Format(amount); });
+    }
+    m_playerHUDController->RegisterPlayerHUD(*this);
+}
+
+void HudView::OnBackClick() {
+    View::OnBackClick();
+    onBackButtonClicked.Raise();
+}
+
+void HudView::OnHUDCurrencyClick(CurrencyType currency) {
+    m_audioSystem->PostEvent(AudioEvent::UI_CURRENCY_BUTTON);
+    onHUDCurrencyClicked.Raise(currency, ClassName());
+}
+
+void HudView::SetCurrency(CurrencyType currency, const BigAmount& amount) {
+    if (const size_t place = PlaceOf(currency); place < m_counters.size())
+        m_counters[place].SetInitialCounterValue(amount);
+}
+
+Object* HudView::GetContainerForCurrency(CurrencyType currency) const {
+    const size_t place = PlaceOf(currency);
+    return m_hudComponent && place < std::size(kPlaces) ? m_hudComponent->*kPlaces[place].container : nullptr;
+}
+
+void HudView::CurrencyEnabled(CurrencyType currency, bool enabled) {
+    if (Object* container = GetContainerForCurrency(currency)) container->SetActive(enabled);
+}
+
+void HudView::SetTitle(std::string_view text) {
+    if (m_hudComponent && m_hudComponent->TitleLabel) m_hudComponent->TitleLabel->SetText(text);
+}
+
+void HudView::OnRelease() {
+    View::OnRelease();
+    m_counters = {};
+    m_playerHUDController->UnregisterPlayerHUD(*this);
+}

@@ -1,0 +1,50 @@
+#include "presentation/MessageController.h"
+
+#include "presentation/MessageDialogView.h"
+#include "presentation/ScreenLocker.h"
+#include "presentation/ViewProvider.h"
+
+MessageController::MessageController(Services& services)
+    : m_audioSystem(services), m_screenLocker(services), m_viewProvider(services) {}
+
+void MessageController::ShowMessage(std::string title, std::string text) {
+    ShowMessage(DialogMessage{.title = std::move(title), .text = std::move(text)});
+}
+
+void MessageController::ShowMessage(std::string title, std::string text, std::string button, Action action,
+                                    bool isDismissable) {
+    ShowMessage(DialogMessage{.title = std::move(title),
+                              .text = std::move(text),
+                              .button = {std::move(button), std::move(action)},
+                              .hasCloseButton = isDismissable,
+                              .isDismissable = isDismissable});
+}
+
+void MessageController::ShowMessage(std::string title, std::string text, std::string button, Action action,
+                                    std::string button2, Action action2, bool isDismissable) {
+    ShowMessage(DialogMessage{.title = std::move(title),
+                              .text = std::move(text),
+                              .button = {std::move(button), std::move(action)},
+                              .button2 = {std::move(button2), std::move(action2)},
+                              .hasButton2 = true,
+                              .hasCloseButton = isDismissable,
+                              .isDismissable = isDismissable});
+}
+
+void MessageController::ShowMessageAndBlock(std::string title, std::string text) {
+    ShowMessage(DialogMessage{.title = std::move(title),
+                              .text = std::move(text),
+                              .hasButton = false,
+                              .isDismissable = false,
+                              .locksScreen = true});
+}
+
+void MessageController::ShowMessage(DialogMessage message) {
+    m_viewProvider->GetView<MessageDialogView>(
+        [this, message = std::move(message)](ViewPtr<MessageDialogView> view) {
+            MessageDialogView& dialog = *view.Keep();    // it releases itself when it is answered
+            dialog.SetData(message);
+            dialog.SetViewActive(true);
+            if (message.locksScreen) m_screenLocker->LockScreen();
+        });
+}

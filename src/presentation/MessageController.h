@@ -1,0 +1,45 @@
+#pragma once
+
+#include "engine/base/Services.h"
+
+#include <functional>
+#include <string>
+
+class AudioSystem;
+class ScreenLocker;
+class ViewProvider;
+
+// What a message says and asks. Texts are keys ("#UI_OK") or plain.
+struct DialogMessage {
+    struct Button {
+        std::string label;
+        std::function<void()> action;    // runs when the message has gone
+    };
+    std::string title{}, text{};
+    Button button{"#UI_OK", nullptr};
+    Button button2{"#UI_CANCEL", nullptr};
+    bool hasButton = true, hasButton2 = false, hasCloseButton = false;
+    bool isDismissable = true;    // by a tap beside it
+    bool locksScreen = false;     // for good: the game must be started anew
+    std::function<void()> onClose{};
+};
+
+// Tells the player something that can't wait, or asks them something.
+class MessageController {
+public:
+    using Action = std::function<void()>;
+    explicit MessageController(Services& services);
+
+    void ShowMessage(std::string title, std::string text);
+    void ShowMessage(std::string title, std::string text, std::string button, Action action,
+                     bool isDismissable = true);
+    void ShowMessage(std::string title, std::string text, std::string button, Action action,
+                     std::string button2, Action action2, bool isDismissable = true);
+    void ShowMessageAndBlock(std::string title, std::string text);    // nothing else is possible any more
+    void ShowMessage(DialogMessage message);
+
+private:
+    Injected<AudioSystem> m_audioSystem;
+    Injected<ScreenLocker> m_screenLocker;
+    Injected<ViewProvider> m_viewProvider;
+};

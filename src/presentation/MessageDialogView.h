@@ -1,0 +1,27 @@
+#pragma once
+
+#include "presentation/MessageController.h"
+#include "presentation/PopupView.h"
+
+class UILocalizedText;
+
+// A message with up to two buttons. Every answer closes it.
+class MessageDialogView : public PopupView {
+public:
+    int DefaultDepth() const override { return 600; }
+    void SetData(const DialogMessage& message);
+
+protected:
+    void WireWidgets() override;
+
+private:
+    void CloseWith(const std::function<void()>& action);
+
+    UILocalizedText* m_title = nullptr;
+    UILocalizedText* m_message = nullptr;
+    BaseButton* m_dialogButton1 = nullptr;
+    BaseButton* m_dialogButton2 = nullptr;
+    DialogMessage m_data;
+
+    HAS_FIELDS(MessageDialogView);
+};

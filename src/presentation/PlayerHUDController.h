@@ -1,0 +1,36 @@
+#pragma once
+
+#include "data/Currency.h"
+#include "engine/base/Event.h"
+#include "engine/base/Services.h"
+
+#include <vector>
+
+class HudView;
+class InventoryDomainController;
+class MessageController;
+class ViewEventController;
+
+// Shows every strip of currencies what the player has, and says what a currency is when it is tapped.
+class PlayerHUDController {
+public:
+    explicit PlayerHUDController(Services& services);
+    void Initialize();
+
+    void RegisterPlayerHUD(HudView& view);    // by the views
+    void UnregisterPlayerHUD(HudView& view);
+
+private:
+    void HandleWalletUpdated();
+
+    Injected<InventoryDomainController> m_inventoryDomainController;
+    Injected<MessageController> m_messageController;
+    Injected<ViewEventController> m_viewEventController;
+
+    struct Strip {
+        HudView* view;
+        Subscriptions clicks;
+    };
+    std::vector<Strip> m_playerHUDs;
+    Subscriptions m_subscriptions;
+};

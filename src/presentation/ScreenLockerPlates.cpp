@@ -1,0 +1,35 @@
+#include "presentation/ScreenLockerPlates.h"
+
+#include "engine/scene/NodeFile.h"
+#include "engine/scene/Scene.h"
+#include "presentation/animation/UIAnimation.h"
+
+FIELDS(ScreenLockerPlates, Component, required(m_mainCanvas), required(m_transparentPlate),
+       required(m_opaquePlate), required(m_opaquePlateAnimation))
+
+void ScreenLockerPlates::Make(Services& services) {
+    Object* plates = services.Get<NodeFiles>().Build(services.Get<Scene>(), "ui/helper/screenLocker.view");
+    if (plates && NodeFiles::IsComplete(*plates)) plates->SetActive(true);
+}
+
+void ScreenLockerPlates::OnCreate() {
+    constexpr int kAboveEverything = 700;
+    m_mainCanvas->sortingOrder = kAboveEverything;
+    m_transparentPlate->SetActive(m_screenLocker->IsScreenLocked());
+    m_opaquePlate->SetActive(m_screenLocker->IsScreenOverlayLocked());
+    m_subscriptions.Listen(m_screenLocker->onTransparentPlate,
+                           [this](bool on) { m_transparentPlate->SetActive(on); });
+    m_subscriptions.Listen(m_screenLocker->onOpaquePlate, [this](bool on) { m_opaquePlate->SetActive(on); });
+    m_subscriptions.Listen(m_screenLocker->onFade, [this](bool isOut, const ScreenLocker::Done& onComplete) {
+        Fade(isOut, onComplete);
+    });
+}
+
+void ScreenLockerPlates::Fade(bool isOut, const ScreenLocker::Done& onComplete) {
+    Object& plate = m_opaquePlateAnimation->GetObject();
+    plate.SetActive(true);
+    m_opaquePlateAnimation->Play(isOut, [&plate, isOut, onComplete] {
+        if (!isOut) plate.SetActive(false);
+        if (onComplete) onComplete();
+    });
+}

@@ -1,0 +1,65 @@
+#include "presentation/ToastController.h"
+
+#include "core/CooldownController.h"
+#include "core/CoroutineController.h"
+#include "presentation/ToastView.h"
+#include "presentation/ViewProvider.h"
+
+struct ToastController::Message {
+    std::string textKey;
+    std::vector<TextArgument> parameters;
+    bool showIcon;
+    float verticalOffset, duration;
+};
+
+struct ToastController::Shown {
+    ViewPtr<ToastView> view;
+};
+
+ToastController::ToastController(Services& services)
+    : m_cooldownController(services),
+      m_coroutineController(services),
+      m_viewProvider(services),
+      m_toastView(std::make_unique<Shown>()) {}
+ToastController::~ToastController() = default;
+
+void ToastController::ShowMessage(std::string textKey, std::vector<TextArgument> parameters, bool showIcon,
+                                  float verticalOffset, float duration) {
+    if (std::exchange(m_toastLocked, true)) return;
+    const int request = ++m_request;
+    Message message{std::move(textKey), std::move(parameters), showIcon, verticalOffset, duration};
+    if (ToastView* view = m_toastView->view.get()) {
+        view->StopAllAnimations();
+        m_cooldownController->CancelCooldown(m_hideCooldown);
+        view->SetViewActiveImmediate(false);
+        return Show(message);
+    }
+    m_viewProvider->GetView<ToastView>(
+        [this, request, message = std::move(message)](ViewPtr<ToastView> view) {
+            if (request != m_request) return;
+            m_toastView->view = std::move(view);
+            Show(message);
+        });
+}
+
+void ToastController::Show(const Message& message) {
+    ToastView& view = *m_toastView->view;
+    view.Initialize(message.textKey, message.parameters, message.showIcon, message.verticalOffset);
+    view.SetViewActive(true);
+    m_coroutineController->DelayActionTwoFrames([this] { m_toastLocked = false; });
+    m_hideCooldown = m_cooldownController->CreateCooldown(
+        message.duration, [this] { Hide(); }, true);
+}
+
+void ToastController::Hide() {
+    m_cooldownController->CancelCooldown(m_hideCooldown);
+    // Whoever has something to say while it slides out gets a toast of their own.
+    if (ToastView* view = m_toastView->view.Keep()) view->Hide([view] { view->DeactivateAndRelease(); });
+}
+
+void ToastController::HideImmediate() {
+    ++m_request;
+    m_toastLocked = false;
+    m_cooldownController->CancelCooldown(m_hideCooldown);
+    m_toastView->view = nullptr;
+}

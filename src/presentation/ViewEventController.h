@@ -1,0 +1,52 @@
+#pragma once
+
+#include "data/ItemCollection.h"
+#include "engine/base/Event.h"
+#include "engine/base/Services.h"
+
+#include <optional>
+
+class EventNotifierSystem;
+class InventoryDomainController;
+class ItemProductionDomainController;
+class MineDomainController;
+class SimulationController;
+enum class ItemProducerType;
+
+// The camp's news for screens: however often something happens in a frame, it is told once, at the frame's
+// end. What happens in a replay of time away isn't told at all.
+class ViewEventController {
+public:
+    explicit ViewEventController(Services& services);
+    void Initialize();
+
+    Event<> OnWalletUpdated;
+    Event<int, const ItemCollection&> OnShipUnloaded;    // the last one of the frame: its mine and cargo
+    // Items of the last kind of the frame.
+    Event<ItemProducerType, ItemType, int> OnProductionFinished;
+
+private:
+    void Subscribe();
+    void TellNews();
+    void HandleProductionFinished(ItemProducerType producer, ItemType item, int count);
+
+    Injected<EventNotifierSystem> m_monoEvents;
+    Injected<InventoryDomainController> m_inventoryDC;
+    Injected<ItemCollection::Factory> m_itemDictionaryFactory;
+    Injected<ItemProductionDomainController> m_productionDC;
+    Injected<MineDomainController> m_mineDC;
+    Injected<SimulationController> m_simulationController;
+
+    bool m_walletDirty = false;
+    bool m_shipUnloadedDirty = false;
+    int m_mineId = 0;
+    std::optional<ItemCollection> m_unloadedItems;
+    struct Craft {
+        ItemProducerType producer;
+        ItemType item;
+        int count;
+    };
+    std::optional<Craft> m_craft;
+
+    Subscriptions m_domain, m_subscriptions;
+};

@@ -1,0 +1,30 @@
+#include "presentation/currency/AnimatedCurrencyController.h"
+
+#include "data/Reward.h"
+#include "presentation/ViewProvider.h"
+#include "presentation/currency/AnimatedCurrencyView.h"
+
+struct AnimatedCurrencyController::Overlay {
+    ViewPtr<AnimatedCurrencyView> view;
+};
+
+AnimatedCurrencyController::AnimatedCurrencyController(Services& services)
+    : m_viewProvider(services), m_animatedCurrencyView(std::make_unique<Overlay>()) {}
+AnimatedCurrencyController::~AnimatedCurrencyController() = default;
+
+void AnimatedCurrencyController::Initialize() {
+    m_viewProvider->GetView<AnimatedCurrencyView>([this](ViewPtr<AnimatedCurrencyView> view) {
+        m_animatedCurrencyView->view = std::move(view);
+        m_animatedCurrencyView->view->SetViewActive(true);
+    });
+}
+
+void AnimatedCurrencyController::Show(const std::vector<Currency>& currencies, float verticalOffset) {
+    if (AnimatedCurrencyView* view = m_animatedCurrencyView->view.get())
+        view->Show(currencies, verticalOffset);
+}
+
+void AnimatedCurrencyController::Show(const Reward& reward, float verticalOffset) {
+    if (const auto* currency = dynamic_cast<const CurrencyReward*>(&reward))
+        Show(Currency{currency->type, currency->quantity}, verticalOffset);
+}

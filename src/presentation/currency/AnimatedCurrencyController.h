@@ -1,0 +1,31 @@
+#pragma once
+
+#include "data/Currency.h"
+#include "engine/base/Services.h"
+
+#include <memory>
+#include <vector>
+
+class AnimatedCurrencyView;
+class Reward;
+class ViewProvider;
+
+// Lets what the player has received pop up and fly off to where it is counted.
+class AnimatedCurrencyController {
+public:
+    explicit AnimatedCurrencyController(Services& services);
+    ~AnimatedCurrencyController();
+    void Initialize();    // its view is there for the whole run
+
+    // The offset moves the place where they appear, in pixels upwards.
+    void Show(const Currency& currency, float verticalOffset = 0) {
+        Show(std::vector{currency}, verticalOffset);
+    }
+    void Show(const std::vector<Currency>& currencies, float verticalOffset = 0);
+    void Show(const Reward& reward, float verticalOffset = 0);    // only currencies fly
+
+private:
+    struct Overlay;
+    Injected<ViewProvider> m_viewProvider;
+    std::unique_ptr<Overlay> m_animatedCurrencyView;
+};

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+#include "engine/ui/Pictures.h"
+
+class CampaignDomainController;
+class Image;
+
+// Shows valor as the running campaign knows it: event campaigns have a token of their own, or a colour.
+class EventValorTint : public Component {
+public:
+    static constexpr Color k_eventTint{1, 0.376f, 0.427f, 1};
+    void Apply();
+
+protected:
+    void OnSwitchOn() override { Apply(); }
+
+private:
+    Image* m_target = nullptr;    // none: its own
+    Sprite m_eventSprite;
+    std::string m_defaultSprite;    // what the picture was before the first time
+    bool m_cached = false;
+    Injected<CampaignDomainController> m_campaignDC;
+
+    HAS_FIELDS(EventValorTint);
+};

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "core/Random.h"
+#include "presentation/resources/ResourceLoader.h"
+#include "presentation/sound/AudioEvent.h"
+#include "presentation/sound/AudioPlayer.h"
+
+class LocalPrefs;
+
+// Says how everything sounds: screens and things of the camp post what happens, and here it is written which
+// clips that means, and how loud. Keeps the player's volumes on the device.
+class AudioSystem {
+public:
+    explicit AudioSystem(Services& services);
+    void Initialize();    // loads the clips and begins the music
+
+    void PostEvent(AudioEvent event);    // silent until the clips are there
+    void Play(std::string_view assetName, float volume);
+
+    float GetMusicVolume() const { return m_audioPlayer.MusicVolume(); }    // sliders, 0 to 1
+    float GetSfxVolume() const { return m_audioPlayer.SfxVolume(); }
+    void SetMusicVolume(float value);    // kept at once
+    void SetSfxVolume(float value);
+
+    void Shutdown();
+
+private:
+    void HandleLoaded();
+    std::string_view Choose(std::string_view clipOrList);
+    SoundClipPtr GetClip(std::string_view assetName) const;
+
+    Injected<LocalPrefs> m_localPrefs;
+    ResourceLoader m_resourceLoader;
+    std::shared_ptr<ResourceCollection> m_audioAssets;
+    AudioPlayer m_audioPlayer;
+    Random m_random;    // its own: what is heard must not change what the rules draw
+    std::string_view m_lastGibberish;
+};

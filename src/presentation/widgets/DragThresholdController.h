@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/base/Services.h"
+
+class Engine;
+class PointerEvents;
+
+// A finger trembles by millimetres, not by pixels: on dense screens it may move farther before it drags.
+class DragThresholdController {
+public:
+    explicit DragThresholdController(Services& services) : m_engine(services), m_pointerEvents(services) {}
+    void Initialize();
+    static int ThresholdFor(float dotsPerInch, int configured);    // 0 dots: nobody knows
+
+private:
+    Injected<Engine> m_engine;
+    Injected<PointerEvents> m_pointerEvents;
+};

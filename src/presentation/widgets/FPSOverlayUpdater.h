@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+class Label;
+
+// Writes how many frames a second are drawn, for developers.
+class FPSOverlayUpdater : public Component {
+protected:
+    void Update() override;
+
+private:
+    Label* target = nullptr;
+    float m_deltaTime = 0;    // of a frame, smoothed
+
+    HAS_FIELDS(FPSOverlayUpdater);
+};

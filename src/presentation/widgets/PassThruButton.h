@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/base/Event.h"
+#include "engine/input/Pointer.h"
+#include "engine/scene/Component.h"
+
+// A clear pane over other things: it notices taps and drags, and hands them on to what lies beneath.
+class PassThruButton : public Component, public PointerHandler {
+public:
+    Event<> onClick;
+    Event<Vec2> onValueChanged;    // something is dragged or scrolled
+
+    bool Handles(PointerKind) const override { return true; }
+    void OnPointer(PointerKind kind, PointerEvent& event) override;
+
+private:
+    bool passClickEvents = false;
+    bool passDragEvents = false;
+    Injected<PointerEvents> m_pointerEvents;
+
+    HAS_FIELDS(PassThruButton);
+};

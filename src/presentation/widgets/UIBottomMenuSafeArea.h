@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/base/Enum.h"
+#include "engine/scene/Component.h"
+
+class Engine;
+
+// Keeps a full-screen menu clear of the notch.
+class UIBottomMenuSafeArea : public Component {
+public:
+    NESTED_ENUM(SafeAreaType, MainMenu, MapObjectMenu, FullScreenMenu)
+
+    // How far its upper edge comes down on a screen whose safe part ends so many pixels below the top.
+    static float TopOffsetFor(float notch);
+
+protected:
+    void OnSwitchOn() override;
+
+private:
+    SafeAreaType m_safeAreaType = SafeAreaType::MainMenu;
+    Injected<Engine> m_engine;
+
+    HAS_FIELDS(UIBottomMenuSafeArea);
+};

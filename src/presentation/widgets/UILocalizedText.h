@@ -1,0 +1,29 @@
+#pragma once
+
+#include "core/TextFormat.h"
+#include "engine/base/Event.h"
+#include "engine/ui/Label.h"
+
+class LocalizationManager;
+
+// The label of all views. It shows a plain text, or the text under a key ("#TOAST_NO_COINS") in the player's
+// language, and follows when they choose another one.
+class UILocalizedText : public Label {
+public:
+    void SetText(std::string_view text) override;    // what begins with "#" is a key
+    void SetKey(std::string_view key, std::vector<TextArgument> arguments = {});
+
+protected:
+    void OnSwitchOn() override;
+    void OnSwitchOff() override { m_subscriptions.Clear(); }
+
+private:
+    void UpdateText();
+
+    Injected<LocalizationManager> m_localizationManager;
+    std::string m_localizationKey;    // empty: a plain text
+    std::vector<TextArgument> m_param;
+    Subscriptions m_subscriptions;
+
+    HAS_FIELDS(UILocalizedText);
+};
