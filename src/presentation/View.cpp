@@ -107,7 +107,9 @@ void View::GiveBack(bool evict) {
     EndTransition(m_transition && !m_transition->isActive);
     m_showHideAnim.Stop();
     OnViewReleased.Raise(*this);
-    OnViewReleased.EndAll();
+    // Whoever uses the view next begins with an event of their own.
+    std::destroy_at(&OnViewReleased);
+    std::construct_at(&OnViewReleased);
     OnRelease();
     m_widgets.Clear();
     m_viewController->UnregisterView(*this);

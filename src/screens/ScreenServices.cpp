@@ -1,8 +1,10 @@
 #include "screens/ScreenServices.h"
 
 #include "engine/base/Services.h"
+#include "screens/economy/items/ItemRenderData.h"
 #include "screens/economy/mine/MineRenderData.h"
 
 void AddScreenServices(Services& services) {
+    services.Add<ItemRenderData::Factory>();
     services.Add<MineUpgradeableVectorRenderData::Factory>();
 }

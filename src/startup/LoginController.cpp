@@ -9,6 +9,8 @@
 #include "engine/base/Log.h"
 #include "engine/platform/Engine.h"
 #include "presentation/ActivityController.h"
+#include "presentation/ViewTransitionController.h"
+#include "presentation/sound/AudioSystem.h"
 #include "progression/Manager20DomainController.h"
 #include "screens/home/HomeActivity.h"
 #include "services/ProfileController.h"
@@ -25,19 +27,19 @@ void LoginController::Initialize() {
 
 void LoginController::OnNewGameStarted() {
     m_profileController->SetSavesEnabled();
-    // [AudioSystem]
+    m_audioSystem->Initialize();
     m_telemetry->SendObject(NextChapterEvent{m_campaignDC->CurrentCampaign().CurrentAreaIndex()});
     EnterHome();
 }
 
 void LoginController::OnProfileLoaded() {
     m_profileController->SetSavesEnabled();
-    // [AudioSystem]
+    m_audioSystem->Initialize();
     const auto held = [this](CurrencyType type) { return m_inventoryDC->GetCurrencyQuantity(type); };
     const int duplicates = m_manager20DC->GetAllDuplicatesCount();
     m_telemetry->SendObject(ProfileLoadedEvent{held(CurrencyType::Premium), held(CurrencyType::ValorToken),
                                                held(CurrencyType::Prestige), duplicates});
-    // [the loading screen]
+    m_viewTransitionController->ShowLoadingScreen();
     EnterHome();
 }
 

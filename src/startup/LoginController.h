@@ -5,6 +5,7 @@
 #include <string>
 
 class ActivityController;
+class AudioSystem;
 class CampaignDomainController;
 class CoroutineController;
 class Engine;
@@ -26,6 +27,7 @@ private:
     void EnterHome();    // in the next frame
 
     Injected<ActivityController> m_activityController;
+    Injected<AudioSystem> m_audioSystem;
     Injected<CampaignDomainController> m_campaignDC;
     Injected<CoroutineController> m_coroutineController;
     Injected<Engine> m_engine;

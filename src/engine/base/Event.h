@@ -38,12 +38,6 @@ public:
 
     bool HasSubscribers() const { return !m_state->calls.empty(); }
 
-    // Nobody listens any more: for what is used again by others.
-    void EndAll() {
-        const std::vector<std::shared_ptr<Call>> calls = m_state->calls;
-        for (const std::shared_ptr<Call>& call : calls) call->End();
-    }
-
 private:
     friend class Subscriptions;
 

@@ -60,7 +60,6 @@ public:
     Device& GetDevice() const;
     bool HasWindow() const;
     float Dpi() const;    // dots an inch; 0 if unknown
-    float Notch() const { return 0; }    // pixels at the top that the device itself covers: none on a desktop
 
     Event<bool> onPaused;     // true: hidden or minimised
     Event<bool> onFocused;    // false: the player turned to another window

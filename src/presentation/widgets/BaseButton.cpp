@@ -68,21 +68,21 @@ void BaseButton::UpdateVisuals() {
 }
 
 void BaseButton::ResetListener(std::function<void()> call) {
-    onClick.EndAll();
+    EndAll(onClick);
     m_listeners.Listen(onClick, std::move(call));
 }
 
 void BaseButton::ResetInactiveListener(std::function<void()> call) {
-    onInactiveClick.EndAll();
+    EndAll(onInactiveClick);
     m_listeners.Listen(onInactiveClick, std::move(call));
 }
 
 void BaseButton::ResetLongTapListener(std::function<void(bool)> onLongPress) {
-    OnLongPressedStateChanged.EndAll();
+    EndAll(OnLongPressedStateChanged);
     if (onLongPress) m_listeners.Listen(OnLongPressedStateChanged, std::move(onLongPress));
 }
 
 void BaseButton::ResetListeners() {
-    onClick.EndAll();
-    onInactiveClick.EndAll();
+    EndAll(onClick);
+    EndAll(onInactiveClick);
 }

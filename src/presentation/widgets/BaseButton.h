@@ -29,6 +29,13 @@ public:
     void OnPointer(PointerKind kind, PointerEvent& event) override;
 
 protected:
+    // A new event takes its place: that ends every subscription.
+    template <class... Args>
+    static void EndAll(Event<Args...>& event) {
+        std::destroy_at(&event);
+        std::construct_at(&event);
+    }
+
     void OnSwitchOn() override { UpdateVisuals(); }
     void OnSwitchOff() override { EndLongPress(); }
     virtual void UpdateVisuals();

@@ -1,9 +1,8 @@
 #include "presentation/widgets/UIBottomMenuSafeArea.h"
 
-#include "engine/platform/Engine.h"
 #include "engine/ui/Rectangle.h"
 
-FIELDS(UIBottomMenuSafeArea, Component, optional(m_safeAreaType))
+FIELDS(UIBottomMenuSafeArea, Component, optional(m_safeAreaType), optional(m_notch))
 
 float UIBottomMenuSafeArea::TopOffsetFor(float notch) {
     constexpr float kIsClear = 50;    // so much is free in any case
@@ -12,7 +11,7 @@ float UIBottomMenuSafeArea::TopOffsetFor(float notch) {
 }
 
 void UIBottomMenuSafeArea::OnSwitchOn() {
-    const float offset = TopOffsetFor(m_engine->Notch());
+    const float offset = TopOffsetFor(m_notch);
     if (m_safeAreaType != SafeAreaType::FullScreenMenu || offset <= 0) return;
     Rectangle& panel = *GetObject().Get<Rectangle>();
     panel.SetInsets(panel.InsetFrom(), {panel.InsetTo().x, -offset});

@@ -3,8 +3,6 @@
 #include "engine/base/Enum.h"
 #include "engine/scene/Component.h"
 
-class Engine;
-
 // Keeps a full-screen menu clear of the notch.
 class UIBottomMenuSafeArea : public Component {
 public:
@@ -18,7 +16,7 @@ protected:
 
 private:
     SafeAreaType m_safeAreaType = SafeAreaType::MainMenu;
-    Injected<Engine> m_engine;
+    float m_notch = 0;    // pixels at the top that the device itself covers: none on a desktop
 
     HAS_FIELDS(UIBottomMenuSafeArea);
 };

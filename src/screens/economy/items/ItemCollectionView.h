@@ -1,0 +1,28 @@
+#pragma once
+
+#include "presentation/PopupView.h"
+#include "presentation/widgets/ScrollListProvider.h"
+#include "screens/economy/items/ItemRenderData.h"
+#include "screens/economy/items/WelcomeBackItemTileView.h"
+
+class UILocalizedText;
+
+// A list of goods under a sentence that says where they come from.
+class ItemCollectionView : public PopupView {
+public:
+    void SetData(const std::vector<std::shared_ptr<ItemRenderData>>& items, std::string_view messageKey);
+    Event<> okButtonClicked;
+
+protected:
+    void WireWidgets() override;
+    void OnRelease() override;
+
+private:
+    UILocalizedText* m_label = nullptr;
+    WelcomeBackItemTileView* m_itemTemplate = nullptr;
+    ScrollView* m_scrollView = nullptr;
+    BaseButton* m_okButton = nullptr;
+    ScrollListProvider<WelcomeBackItemTileView> m_itemsScrollList;
+
+    HAS_FIELDS(ItemCollectionView);
+};

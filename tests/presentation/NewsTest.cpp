@@ -1,0 +1,154 @@
+#include "core/SimulationController.h"
+#include "data/InventoryDomainController.h"
+#include "data/Reward.h"
+#include "engine/audio/Mixer.h"
+#include "engine/scene/Scene.h"
+#include "presentation/MessageController.h"
+#include "presentation/MessageDialogView.h"
+#include "presentation/Screens.h"
+#include "presentation/ToastController.h"
+#include "presentation/ToastView.h"
+#include "presentation/currency/AnimatedCurrencyController.h"
+#include "presentation/currency/AnimatedCurrencyView.h"
+#include "presentation/sound/AudioSystem.h"
+#include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/UILocalizedText.h"
+
+#include <gmock/gmock.h>
+
+// What the interface tells on its own: toasts, messages, rewards, sounds.
+
+namespace {
+class News : public testing::Test {
+protected:
+    template <class V>
+    std::vector<V*> Seen() {
+        std::vector<V*> seen;
+        for (View* view : game.Get<ViewController>().Views())
+            if (V* found = CastTo<V>(view); found && found->GetObject().IsActive()) seen.push_back(found);
+        return seen;
+    }
+    std::vector<std::string> Toasts() {
+        std::vector<std::string> texts;
+        for (ToastView* toast : Seen<ToastView>())
+            texts.push_back(toast->GetObject().GetBelow<UILocalizedText>()->Text());
+        return texts;
+    }
+    BaseButton& ButtonOf(View& view, const char* name) {
+        return *view.GetChildObjectByName(name)->Get<BaseButton>();
+    }
+    Screens game;
+};
+}    // namespace
+
+TEST_F(News, SayOneThingAtATime) {
+    using testing::ElementsAre;
+    ToastController& toasts = game.Get<ToastController>();
+    toasts.ShowMessage("first");
+    toasts.ShowMessage("at once");    // dropped
+    game.Run(0.5, 0.05);
+    EXPECT_THAT(Toasts(), ElementsAre("first"));
+    toasts.ShowMessage("second", true);
+    EXPECT_THAT(Toasts(), ElementsAre("second")) << "in its place";
+    game.Run(2.05, 0.05);
+    toasts.ShowMessage("third");    // while the second slides out
+    game.Frame(0.02);
+    EXPECT_EQ(Toasts().size(), 2u);
+    game.Run(1, 0.05);
+    EXPECT_THAT(Toasts(), ElementsAre("third"));
+    toasts.HideImmediate();
+    EXPECT_TRUE(Toasts().empty());
+    toasts.ShowMessage("never");
+    toasts.HideImmediate();    // perhaps before its view is there
+    game.Run(0.5, 0.05);
+    EXPECT_TRUE(Toasts().empty());
+    EXPECT_EQ(game.Locks(), 0);
+}
+
+TEST_F(News, ActOnAnAnswerOnceTheQuestionHasGone) {
+    std::string told;
+    game.Get<MessageController>().ShowMessage(
+        "#UI_OK", "?", "yes", [&] { told += Seen<MessageDialogView>().empty() ? "yes" : "too early"; }, "no",
+        nullptr, false);
+    game.Run(1, 0.05);
+    ASSERT_EQ(Seen<MessageDialogView>().size(), 1u);
+    MessageDialogView& dialog = *Seen<MessageDialogView>()[0];
+    game.Get<Touches>().Press(0, {5, 5});    // beside it
+    game.Frame();
+    game.Get<Touches>().Release(0, {5, 5});
+    game.Run(1, 0.05);
+    ASSERT_EQ(Seen<MessageDialogView>().size(), 1u) << "it must be answered";
+    game.Tap(ButtonOf(dialog, "m_dialogButton1"));
+    EXPECT_EQ(told, "");
+    game.Run(1, 0.05);
+    EXPECT_EQ(told, "yes");
+
+    game.Get<MessageController>().ShowMessageAndBlock("#UI_OK", "Start the game anew");
+    game.Run(1, 0.05);
+    EXPECT_EQ(game.Locks(), 1);
+}
+
+TEST_F(News, LetRewardsFlyFromTheirCells) {
+    auto& currencies = game.Get<AnimatedCurrencyController>();
+    currencies.Initialize();
+    game.Frame();
+    currencies.Show({{CurrencyType::Coins, 5}, {CurrencyType::Premium, 5}, {CurrencyType::AdToken, 1}});
+    currencies.Show(ItemReward(ItemType::Copper, 3));    // nothing to fly
+    AnimatedCurrencyView& view = *Seen<AnimatedCurrencyView>().at(0);
+    const auto items = view.GetObject().AllBelow<AnimatedCurrencyItem>();
+    ASSERT_EQ(items.size(), 3u);
+    const auto at = [&](int item) { return items[item]->GetObject().Get<Rectangle>()->WorldCenter(); };
+    const Vec2 first = at(0), second = at(1), third = at(2);
+    EXPECT_LT(first.x, second.x);
+    EXPECT_LT(second.x, third.x);
+    game.Run(2.1, 0.02);
+    EXPECT_NEAR(at(0).x, first.x, 1);
+    game.Run(0.48, 0.02);
+    EXPECT_GT(at(0).y, first.y + 400) << "to the upper right";
+    game.Run(0.3, 0.02);
+    EXPECT_TRUE(view.GetObject().AllBelow<AnimatedCurrencyItem>().empty());
+}
+
+TEST_F(News, ReachScreensOnceAFrame) {
+    std::vector<int> told;
+    Subscriptions listening;
+    auto& news = game.Get<ViewEventController>();
+    game.Frame();
+    listening.Listen(news.OnWalletUpdated, [&] {
+        told.push_back(static_cast<int>(game.Held(CurrencyType::Coins).ToDouble()));
+        if (told.size() == 1) game.Give(CurrencyType::Coins, 1);    // news of the next frame
+    });
+    const int before = static_cast<int>(game.Held(CurrencyType::Coins).ToDouble());
+    for (int i = 0; i < 5; ++i) game.Give(CurrencyType::Coins, 2);
+    EXPECT_TRUE(told.empty());
+    game.Frame();
+    game.Frame();
+    game.Frame();
+    EXPECT_THAT(told, testing::ElementsAre(before + 10, before + 11));
+
+    auto& simulation = game.Get<SimulationController>();
+    simulation.OnFastForwardSimulationStateChanged.Raise(true);
+    game.Give(CurrencyType::Coins, 1);
+    simulation.OnFastForwardSimulationStateChanged.Raise(false);
+    game.Frame();
+    EXPECT_EQ(told.size(), 2u);
+}
+
+TEST_F(News, SoundAsLoudAsThePlayerWants) {
+    AudioSystem& audio = game.Get<AudioSystem>();
+    audio.PostEvent(AudioEvent::UI_POPUP_OPEN);    // before the clips are there
+    audio.Initialize();
+    for (int i = 0; i < 2000 && audio.GetSfxVolume() == 0; ++i) {
+        game.Frame(0.01);
+        usleep(5000);    // they are decoded beside the game
+    }
+    EXPECT_FLOAT_EQ(audio.GetMusicVolume(), 0.8f);
+    for (const EnumEntry& event : EnumEntries<AudioEvent>())
+        if (event.value != static_cast<int>(AudioEvent::MINE_CONSTRUCTION_STARTED))
+            audio.PostEvent(static_cast<AudioEvent>(event.value));
+    EXPECT_EQ(game.errors, "") << "every clip is there";
+    audio.SetMusicVolume(0.1f);
+    EXPECT_EQ(game.Get<Mixer>().GroupVolume(SoundGroup::Music), -80);
+    audio.SetMusicVolume(0.55f);
+    EXPECT_NEAR(game.Get<Mixer>().GroupVolume(SoundGroup::Music), -6.02, 0.01);
+}

@@ -1,0 +1,58 @@
+#pragma once
+
+#include "economy/Camp.h"
+#include "engine/base/Log.h"
+#include "engine/input/Touches.h"
+#include "engine/ui/Rectangle.h"
+#include "presentation/ScreenLocker.h"
+#include "presentation/ScreenLockerPlates.h"
+#include "presentation/ViewController.h"
+#include "presentation/ViewEventController.h"
+#include "presentation/ViewProvider.h"
+#include "startup/Display.h"
+
+#include <gtest/gtest.h>
+
+// A new camp with its interface, without a picture, and a finger to touch it with. It counts error lines.
+class Screens : public Camp {
+public:
+    Screens()
+        : m_log([this](LogLevel level, std::string_view line) {
+              if (level == LogLevel::Error) errors += std::string(line) + "\n";
+          }) {
+        InitializeDisplay(GetServices());
+        ScreenLockerPlates::Make(GetServices());
+        Get<ViewEventController>().Initialize();
+        Frame(0.01);
+    }
+
+    template <class V>
+    ViewPtr<V> Open() {
+        ViewPtr<V> opened;
+        Get<ViewProvider>().GetView<V>([&](ViewPtr<V> view) { opened = std::move(view); });
+        for (int i = 0; i < 3 && !opened; ++i) Frame(0.01);
+        EXPECT_TRUE(opened);
+        return opened;
+    }
+
+    void Press(const Component& widget) { Touch(widget, true); }
+    void Lift(const Component& widget) { Touch(widget, false); }
+    void Tap(const Component& widget) {
+        Press(widget);
+        Lift(widget);
+    }
+    int Locks() { return Get<ScreenLocker>().LockCount(); }
+
+    std::string errors;
+
+private:
+    void Touch(const Component& widget, bool isDown) {
+        const Vec2 middle = widget.GetObject().Get<Rectangle>()->WorldCenter();
+        if (isDown)
+            Get<Touches>().Press(0, middle);
+        else
+            Get<Touches>().Release(0, middle);
+        Frame(0.02);
+    }
+    Log::Capture m_log;
+};

@@ -1,0 +1,160 @@
+#include "core/LocalizationManager.h"
+#include "engine/scene/Scene.h"
+#include "presentation/Screens.h"
+#include "presentation/widgets/BaseToggle.h"
+#include "presentation/widgets/DragThresholdController.h"
+#include "presentation/widgets/ScrollListProvider.h"
+#include "presentation/widgets/UILocalizedText.h"
+#include "presentation/widgets/UITimer.h"
+#include "screens/economy/items/ItemRenderData.h"
+#include "screens/economy/items/WelcomeBackItemTileView.h"
+
+#include <gmock/gmock.h>
+
+namespace {
+class Widgets : public testing::Test {
+protected:
+    Widgets() { root->SetActive(true); }
+
+    template <class T>
+    T& Make(std::string name) {
+        Object& object = game.Get<Scene>().MakeHidden(std::move(name), root);
+        object.Add<Rectangle>().SetSize({200, 100});
+        object.Add<HitArea>();
+        T& widget = object.Add<T>();
+        object.SetActive(true);
+        return widget;
+    }
+    void Listen(BaseButton& button) {
+        button.ResetListener([this] { told += "click "; });
+        button.ResetInactiveListener([this] { told += "inactive "; });
+        button.ResetLongTapListener([this](bool begins) { told += begins ? "long " : "end "; });
+    }
+    Screens game;
+    Object* root = game.Get<NodeFiles>().Build(game.Get<Scene>(), "ui/animatedCurrencyView.view");
+    std::string told;
+};
+
+std::vector<std::string> NamesIn(const Object& parent) {
+    std::vector<std::string> names;
+    for (const Object* child : parent.Children())
+        if (child->IsSwitchedOn()) names.push_back(child->Name());
+    return names;
+}
+}    // namespace
+
+TEST_F(Widgets, TellShortAndLongPressesApart) {
+    struct {
+        bool interactable;
+        double seconds;
+        const char* told;
+    } const cases[] = {{true, 0.3, "click "},
+                       {true, 0.6, "long end "},
+                       {false, 0.1, "inactive "},
+                       {false, 0.6, "inactive "}};
+    BaseButton& button = Make<BaseButton>("button");
+    Listen(button);
+    for (const auto& [interactable, seconds, expected] : cases) {
+        button.SetInteractable(interactable);
+        told.clear();
+        game.Press(button);
+        game.Run(seconds, 0.05);
+        game.Lift(button);
+        EXPECT_EQ(told, expected) << interactable << " " << seconds;
+    }
+    button.SetInteractable(true);
+    told.clear();
+    game.Press(button);
+    game.Run(0.6, 0.05);
+    button.SetInteractable(false);    // the mine is as good as it gets
+    EXPECT_EQ(told, "long end ");
+    game.Lift(button);
+}
+
+TEST_F(Widgets, KeepOneToggleOfAGroupOn) {
+    BaseToggle &left = Make<BaseToggle>("left"), &right = Make<BaseToggle>("right");
+    left.GetObject().Get<Rectangle>()->SetPlace({-300, 0});
+    BaseToggleGroup tabs(false, {&left, &right});
+    for (BaseToggle* toggle : {&left, &right}) {
+        Listen(*toggle);
+        toggle->ResetToggleListener([this](bool on) { told += on ? "on " : "off "; });
+    }
+    left.SetToggle(true);
+    game.Tap(left);
+    EXPECT_EQ(told, "") << "it is on, and stays so";
+    game.Tap(right);
+    EXPECT_EQ(told, "on click ");
+    EXPECT_THAT(tabs.ActiveToggles(), testing::ElementsAre(&right));
+    left.SetInteractable(false);
+    game.Tap(left);
+    EXPECT_EQ(told, "on click ");
+}
+
+TEST_F(Widgets, FollowTheLanguageAndTheClock) {
+    UILocalizedText& label = Make<UILocalizedText>("label");
+    LocalizationManager& texts = game.Get<LocalizationManager>();
+    label.SetText("#UI_CANCEL");
+    const std::string before = label.Text();
+    label.GetObject().SetActive(false);
+    texts.SetNextLanguage();
+    EXPECT_EQ(label.Text(), before);
+    label.GetObject().SetActive(true);
+    EXPECT_EQ(label.Text(), texts.Localize("#UI_CANCEL"));
+    EXPECT_NE(label.Text(), before);
+    label.SetText("12.4K");
+    texts.SetNextLanguage();
+    EXPECT_EQ(label.Text(), "12.4K");
+
+    int left = 3;
+    UITimer& timer = label.GetObject().Add<UITimer>();
+    game.Get<FrameTime>().SetScale(0);    // countdowns are no game time
+    timer.Initialize([&] { return std::to_string(left--); });
+    timer.Initialize([&] { return std::to_string(left--); });
+    EXPECT_EQ(label.Text(), "2");
+    game.Run(1.05, 0.05);
+    EXPECT_EQ(label.Text(), "1");
+    timer.SetText("#UI_OK");
+    game.Run(3);
+    EXPECT_EQ(label.Text(), texts.Localize("#UI_OK"));
+}
+
+TEST_F(Widgets, ArrangeTilesByGroupsAndKeys) {
+    Object* view = game.Get<NodeFiles>().Build(game.Get<Scene>(), "ui/itemCollectionView.view");
+    view->SetActive(true);
+    auto* original = view->GetBelow<WelcomeBackItemTileView>(true);
+    Object& list = *original->GetObject().Parent();
+    const Services::Scope scope(game.GetServices());
+    ResourceLoader loader;
+    ScrollListProvider<WelcomeBackItemTileView> tiles;
+    const float sizes[] = {3, 1, 2, 1, 3};
+    tiles.Initialize(original, 5, [&](WelcomeBackItemTileView& tile, int index) {
+        auto data = std::make_shared<ItemRenderData>();
+        data->quantity = sizes[index];
+        tile.GetObject().SetName(std::to_string(index));
+        tile.InitWidgets(data, loader);
+    });
+    const auto sizeOf = [](WelcomeBackItemTileView& tile) {
+        return static_cast<ItemRenderData*>(tile.ContextData())->quantity;
+    };
+    using testing::ElementsAre;
+    tiles.Sort(sizeOf, true);
+    EXPECT_THAT(NamesIn(list), ElementsAre("1", "3", "2", "0", "4"));
+    tiles.Sort(sizeOf, false);
+    EXPECT_THAT(NamesIn(list), ElementsAre("0", "4", "2", "1", "3"));
+    tiles.ResetGroups();
+    EXPECT_THAT(NamesIn(list), ElementsAre("0", "1", "2", "3", "4"));
+
+    std::vector<std::pair<float, Object*>> titles;
+    for (const float size : {1, 2, 3}) titles.emplace_back(size, &game.Get<Scene>().Make("size", &list));
+    tiles.Filter([](int index) { return index != 2; });
+    tiles.Group(titles, [&](int index) { return sizes[index]; });
+    EXPECT_THAT(NamesIn(list), ElementsAre("size", "0", "4", "size", "1", "3"));
+    tiles.Shutdown();
+    game.Frame();
+    EXPECT_THAT(NamesIn(list), ElementsAre("size", "size"));
+}
+
+TEST(DragThreshold, GrowsWithTheDotsOfTheScreen) {
+    EXPECT_EQ(DragThresholdController::ThresholdFor(0, 10), 10);
+    EXPECT_EQ(DragThresholdController::ThresholdFor(480, 10), 30);
+}
