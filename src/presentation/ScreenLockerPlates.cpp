@@ -2,12 +2,14 @@
 
 #include "engine/scene/NodeFile.h"
 #include "engine/scene/Scene.h"
+#include "presentation/ViewProvider.h"
 #include "presentation/animation/UIAnimation.h"
 
 FIELDS(ScreenLockerPlates, Component, required(m_mainCanvas), required(m_transparentPlate),
        required(m_opaquePlate), required(m_opaquePlateAnimation))
 
 void ScreenLockerPlates::Make(Services& services) {
+    if (!services.Get<ViewProvider>().HasViews()) return;
     Object* plates = services.Get<NodeFiles>().Build(services.Get<Scene>(), "ui/helper/screenLocker.view");
     if (plates && NodeFiles::IsComplete(*plates)) plates->SetActive(true);
 }

@@ -102,7 +102,7 @@ void View::DeactivateReleaseAndEvict() {
 }
 
 void View::GiveBack(bool evict) {
-    if (std::exchange(m_wasReleased, true)) return;
+    if (std::exchange(m_wasReleased, true) || !m_handle || !m_handle->CanGoBack()) return;
     // Who waits for it to be gone hears so; who waited to see it doesn't.
     EndTransition(m_transition && !m_transition->isActive);
     m_showHideAnim.Stop();

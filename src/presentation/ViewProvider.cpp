@@ -3,8 +3,10 @@
 #include "engine/base/Log.h"
 #include "engine/scene/NodeFile.h"
 
+bool ViewProvider::HasViews() const { return m_nodeFiles->FindLanguage("view") != nullptr; }
+
 void ViewProvider::Load(const ClassInfo& viewClass, std::function<void(View&)> onReady) {
-    if (!m_nodeFiles->FindLanguage("view")) return;    // the game is played without any interface
+    if (!HasViews()) return;
     m_resourceCache->GetResource(
         m_gameConstants->GetViewResourceName(viewClass.Name()),
         [this, &viewClass, onReady = std::move(onReady)](ResourceHandle& handle) {

@@ -29,6 +29,9 @@ public:
              [ready = std::move(ready)](View& view) { ready(ViewPtr<V>(static_cast<V*>(&view))); });
     }
 
+    // False if the game is played without any interface. Nobody gets a view then.
+    bool HasViews() const;
+
     // So that the first one comes at once.
     template <class V>
     void PreloadView() {

@@ -14,6 +14,7 @@ ViewTransitionController::ViewTransitionController(Services& services)
       m_viewProvider(services) {}
 
 void ViewTransitionController::Initialize(Done onReady) {
+    if (!m_viewProvider->HasViews()) return onReady();
     const AsyncJobTracker jobs(2, std::move(onReady));
     const auto keep = [this, done = jobs.Success()](TransitionType type) {
         return [this, type, done](auto view) {
@@ -31,6 +32,10 @@ TransitionView* ViewTransitionController::Find(TransitionType type) const {
 
 void ViewTransitionController::ShowTransition(TransitionType type, Done onCovered) {
     TransitionView* view = Find(type);
+    if (!m_viewProvider->HasViews()) {    // nobody looks
+        if (onCovered) onCovered();
+        return;
+    }
     if (!view) return LogError(this, "Transition view ({}) not ready for Show call.", EnumName(type));
     view->Initialize();
     view->SetViewActive(true, std::move(onCovered));

@@ -11,7 +11,6 @@
 #include "presentation/ScreenLockerPlates.h"
 #include "presentation/ViewEventController.h"
 #include "presentation/ViewTransitionController.h"
-#include "presentation/resources/ResourceCache.h"
 #include "presentation/widgets/DragThresholdController.h"
 #include "services/AdService.h"
 #include "services/RemoteConfig.h"
@@ -35,7 +34,6 @@ bool InitialLoadActivity::OnActivityEnter(EntranceData data, Callback onEntered)
 void InitialLoadActivity::PrimaryLoad() {
     BeginStage("PrimaryLoad");
     m_services.Get<RenderController>().Initialize();
-    m_services.Get<ResourceCache>().Initialize();
     ScreenLockerPlates::Make(m_services);
     m_services.Get<DragThresholdController>().Initialize();
     WaitFor("the server's time", 0, &InitialLoadActivity::ContinuePrimaryLoad, [this](auto onReady) {

@@ -56,7 +56,7 @@ TEST(UITween, FollowsItsCurves) {
 
 TEST_F(Animations, RunOnRealTimeWhileTheGameStandsStill) {
     game.Get<FrameTime>().SetScale(0);
-    game.Frame();
+    game.Frame(0.01);
     animation->Play(true, [&] { ++done; });
     EXPECT_LT(group->alpha, 0.8f) << "the first step belongs to the call";
     game.Run(0.25, 0.05);
@@ -99,7 +99,7 @@ TEST_F(Animations, LetATileGlideBackIntoItsLayout) {
     LayoutElementAnimator& glide = tiles[0]->Add<LayoutElementAnimator>();
     glide.PreserveLayoutPosition();
     tiles[0]->Get<Rectangle>()->SetPlace({300, -900});
-    game.Frame();
+    game.Frame(0.02);
     EXPECT_FLOAT_EQ(height(1), second) << "the place is kept";
     glide.RestoreLayoutPosition(10, [&] { ++done; });
     game.Frame(0.02);

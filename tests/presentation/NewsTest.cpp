@@ -1,3 +1,4 @@
+#include "core/LocalizationManager.h"
 #include "core/SimulationController.h"
 #include "data/InventoryDomainController.h"
 #include "data/Reward.h"
@@ -34,6 +35,7 @@ protected:
             texts.push_back(toast->GetObject().GetBelow<UILocalizedText>()->Text());
         return texts;
     }
+    std::string Text(const char* key) { return game.Get<LocalizationManager>().Localize(key); }
     BaseButton& ButtonOf(View& view, const char* name) {
         return *view.GetChildObjectByName(name)->Get<BaseButton>();
     }
@@ -44,21 +46,21 @@ protected:
 TEST_F(News, SayOneThingAtATime) {
     using testing::ElementsAre;
     ToastController& toasts = game.Get<ToastController>();
-    toasts.ShowMessage("first");
-    toasts.ShowMessage("at once");    // dropped
+    toasts.ShowMessage("#UI_OK");
+    toasts.ShowMessage("#UI_OK");    // dropped
     game.Run(0.5, 0.05);
-    EXPECT_THAT(Toasts(), ElementsAre("first"));
-    toasts.ShowMessage("second", true);
-    EXPECT_THAT(Toasts(), ElementsAre("second")) << "in its place";
+    EXPECT_THAT(Toasts(), ElementsAre(Text("#UI_OK")));
+    toasts.ShowMessage("#UI_CANCEL", true);
+    EXPECT_THAT(Toasts(), ElementsAre(Text("#UI_CANCEL"))) << "in its place";
     game.Run(2.05, 0.05);
-    toasts.ShowMessage("third");    // while the second slides out
+    toasts.ShowMessage("#UI_STORAGE_TITLE");    // while the second slides out
     game.Frame(0.02);
     EXPECT_EQ(Toasts().size(), 2u);
     game.Run(1, 0.05);
-    EXPECT_THAT(Toasts(), ElementsAre("third"));
+    EXPECT_THAT(Toasts(), ElementsAre(Text("#UI_STORAGE_TITLE")));
     toasts.HideImmediate();
     EXPECT_TRUE(Toasts().empty());
-    toasts.ShowMessage("never");
+    toasts.ShowMessage("#UI_OK");
     toasts.HideImmediate();    // perhaps before its view is there
     game.Run(0.5, 0.05);
     EXPECT_TRUE(Toasts().empty());

@@ -48,7 +48,7 @@ TEST_F(Resources, GiveEachOwnerAViewOfItsOwnAndUseItAgain) {
     EXPECT_THAT((std::vector{came[0], came[1], came[2]}), testing::Contains(came.back()));
     other.Release(again);
     EXPECT_FALSE(old && came.back() == came[0]) << "nobody may hold on to what has gone back";
-    EXPECT_EQ(cache.EvictByName({"UI.itemColl*"}), 3);
+    EXPECT_EQ(cache.EvictByName({"ui.ITEMcoll*"}), 3);
     EXPECT_EQ(cache.EvictAll(), 0);
 }
 

@@ -3,6 +3,7 @@
 #include "economy/Camp.h"
 #include "engine/base/Log.h"
 #include "engine/input/Touches.h"
+#include "engine/scene/NodeFile.h"
 #include "engine/ui/Rectangle.h"
 #include "presentation/ScreenLocker.h"
 #include "presentation/ScreenLockerPlates.h"

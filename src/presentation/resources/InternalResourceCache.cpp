@@ -1,12 +1,20 @@
 #include "presentation/resources/InternalResourceCache.h"
 
 #include "engine/base/Log.h"
+#include "engine/platform/Engine.h"
 #include "engine/scene/Scene.h"
 
 #include <algorithm>
 #include <cctype>
 
+void InternalResourceCache::Open() {
+    const auto frames = std::make_shared<int>();
+    m_frames = frames;
+    m_subscriptions.Listen(m_engine->onQuit, [frames] {});    // dies with its event
+}
+
 void InternalResourceCache::GetResource(const ResourceLoadRequestPtr& request) {
+    if (!IsOpen()) Open();
     if (GetFromCache(request)) return;
     Requests& chain = m_loadRequestChains[request->Name()];
     chain.push_back(request);

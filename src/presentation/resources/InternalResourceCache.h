@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/Event.h"
 #include "engine/base/Services.h"
 #include "presentation/resources/AssetLoader.h"
 #include "presentation/resources/ResourceLoadRequest.h"
@@ -9,15 +10,21 @@
 #include <memory>
 #include <vector>
 
+class Engine;
+
 // All resources of one type. However many ask for a name while it is loaded, it is loaded once. What owners
 // give back stays here for the next one, without any limit, until somebody evicts it.
 class InternalResourceCache : public std::enable_shared_from_this<InternalResourceCache> {
 public:
-    explicit InternalResourceCache(Services& services) : m_assetLoader(services) {}
+    explicit InternalResourceCache(Services& services) : m_assetLoader(services), m_engine(services) {}
     virtual ~InternalResourceCache() = default;
 
     void GetResource(const ResourceLoadRequestPtr& request);
     virtual void ReleaseResource(const ResourceHandlePtr& handle, bool evict) = 0;    // by the handle
+
+    // False once the game has ended: services that give things back while they die would reach for others
+    // that have died before.
+    bool IsOpen() const { return !m_frames.expired(); }
 
     // Destroy what nobody holds; answer how many.
     int Evict();    // the one that has waited longest
@@ -43,9 +50,13 @@ protected:
     int m_held = 0;
 
 private:
+    void Open();
     int EvictWhere(const std::function<bool(const ResourceHandle&)>& isMeant);
 
     std::map<std::string, Requests, std::less<>> m_loadRequestChains;    // by the name that is being loaded
+    Injected<Engine> m_engine;
+    std::weak_ptr<void> m_frames;    // ends with the engine
+    Subscriptions m_subscriptions;
 };
 
 // Views and things of the scene: everybody gets one of their own.

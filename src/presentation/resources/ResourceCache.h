@@ -6,8 +6,7 @@
 // which gives back what they forget.
 class ResourceCache {
 public:
-    explicit ResourceCache(Services& services) : m_services(services) {}
-    void Initialize();    // all types that the game knows
+    explicit ResourceCache(Services& services);
 
     // The first cache of a type stays.
     template <class Cache>

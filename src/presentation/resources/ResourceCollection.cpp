@@ -42,6 +42,7 @@ void ResourceCollection::OnResourceCompleted(const ResourceHandlePtr& handle) {
     }
     if (++m_resourceLoadCompleteCount < m_resourceNames.size() || std::exchange(m_finalized, true)) return;
     m_errorCallback = nullptr;
+    m_loadRequests.clear();
     if (const auto finalCallback = std::exchange(m_finalCallback, nullptr)) finalCallback(*this);
 }
 

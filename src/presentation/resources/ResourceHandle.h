@@ -27,6 +27,7 @@ public:
     const SoundClipPtr& Sound() const { return m_asset.sound; }
     const std::string& Picture() const { return m_asset.picture; }
 
+    bool CanGoBack() const;    // not once the game has ended
     int ReferenceCount() const { return m_referenceCount; }
     void Acquire() { ++m_referenceCount; }    // by the caches
     // It waits for its next owner, or dies at once (evict).

@@ -13,6 +13,7 @@ bool ResourceLoadRequest::Cancel(bool evict) {
 void ResourceLoadRequest::FinalizeRequest(const ResourceHandlePtr& handle) {
     if (std::exchange(m_finalized, true)) return;
     m_handle = handle;
+    m_onFailed = nullptr;
     if (m_canceled) return handle->Release(m_evictOnCancel);
     if (Object* object = handle->SceneObject()) object->SetActive(m_enabled);
     if (const Loaded onLoaded = std::exchange(m_onLoaded, nullptr)) onLoaded(*handle);
@@ -20,5 +21,6 @@ void ResourceLoadRequest::FinalizeRequest(const ResourceHandlePtr& handle) {
 
 void ResourceLoadRequest::Error(const ResourceError& error) {
     m_finalized = true;
+    m_onLoaded = nullptr;
     if (const Failed onFailed = std::exchange(m_onFailed, nullptr)) onFailed(error);
 }

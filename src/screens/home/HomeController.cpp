@@ -6,6 +6,8 @@
 #include "engine/base/Log.h"
 #include "engine/scene/NodeFile.h"
 #include "engine/scene/Scene.h"
+#include "presentation/LoadingView.h"
+#include "presentation/ViewController.h"
 #include "presentation/ViewProvider.h"
 #include "scene/camera/CameraRig.h"
 #include "scene/map/MineComponent.h"
@@ -33,6 +35,10 @@ void HomeController::LoadMap() {
     m_map->Initialize(m_mapRenderDataFactory->Create());
     m_map->Rig().SetFov(m_map->Rig().GetMidRangeFov());
     UpdateCamera();
+    // It draws near while the start screen still says that the camp wakes up.
+    const View* start = m_viewController->GetView(LoadingView::StaticClass());
+    if (start && start->GetObject().IsActive())
+        m_map->Rig().MoveFromOffset({0, 0, -10}, 2, Ease::OutQuad, true);
 
     m_subscriptions.Listen(m_map->onMapObjectClicked,
                            [this](MapObjectComponent& object) { HandleMapObjectClicked(object); });

@@ -10,6 +10,7 @@ class MineController;
 class MineDomainController;
 class NodeFiles;
 class Scene;
+class ViewController;
 class ViewProvider;
 
 // Runs the home screen: the map of the camp with everything that a tap on it does, and what stands before it.
@@ -34,6 +35,7 @@ private:
     Injected<MineDomainController> m_mineDC;
     Injected<NodeFiles> m_nodeFiles;
     Injected<Scene> m_scene;
+    Injected<ViewController> m_viewController;
     Injected<ViewProvider> m_viewProvider;
 
     ObjRef<MapLayout> m_map;

@@ -7,6 +7,7 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/ViewLanguage.h"
+#include "presentation/widgets/BaseToggle.h"
 
 // Shaped like the game's own: what the short texts of view files turn into.
 ENUM(TestTweenType, CanvasGroup, MoveX, MoveY, MoveZ, PunchPosition, PunchRotation, PunchScale, DistanceScale)
@@ -181,7 +182,7 @@ TEST_F(WidgetTest, ButtonsShowThatTheyArePressedAndTogglesWhatTheyAre) {
     Tap(button.GetObject());
     EXPECT_EQ(refused, 1);
 
-    Toggle& toggle = Find<Toggle>(root, "toggle");
+    BaseToggle& toggle = Find<BaseToggle>(root, "toggle");
     Tap(toggle.GetObject());
     EXPECT_TRUE(toggle.IsOn());
 }
