@@ -73,6 +73,7 @@ void ViewController::RegisterPopup(PopupView& popup, bool immediate, Done onRead
 }
 
 void ViewController::HandleFrameCached() {
+    if (m_popupStack.empty()) return;    // closed before the picture was there
     m_isFrameCached = true;
     for (View* view : std::vector<View*>(m_views))
         if (view->GetObject().IsActive() && !view->IsDeactivating() && view->DefaultDepth() < kPopupDepth) {

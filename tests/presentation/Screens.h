@@ -2,6 +2,7 @@
 
 #include "economy/Camp.h"
 #include "engine/base/Log.h"
+#include "engine/gfx/RenderPipeline.h"
 #include "engine/input/Touches.h"
 #include "engine/scene/NodeFile.h"
 #include "engine/ui/Rectangle.h"
@@ -14,6 +15,24 @@
 
 #include <gtest/gtest.h>
 
+// Freezes the picture of the scene as the game does: in the next frame.
+class FreezingPipeline : public RenderPipeline {
+public:
+    void Render(RenderContext&, std::span<Camera* const>) override {
+        if (const auto onFrozen = std::exchange(m_onFrozen, nullptr)) onFrozen();
+    }
+    void PauseRendering(bool, bool, std::function<void()> onFrozen) override {
+        if (isPaused) return onFrozen();
+        isPaused = true;
+        m_onFrozen = std::move(onFrozen);
+    }
+    void ResumeRendering() override { isPaused = false; }
+    bool isPaused = false;
+
+private:
+    std::function<void()> m_onFrozen;
+};
+
 // A new camp with its interface, without a picture, and a finger to touch it with. It counts error lines.
 class Screens : public Camp {
 public:
@@ -21,6 +40,11 @@ public:
         : m_log([this](LogLevel level, std::string_view line) {
               if (level == LogLevel::Error) errors += std::string(line) + "\n";
           }) {
+        GetServices().AddMaker<RenderPipeline>([this](Services&) {
+            auto own = std::make_unique<FreezingPipeline>();
+            pipeline = own.get();
+            return own;
+        });
         InitializeDisplay(GetServices());
         ScreenLockerPlates::Make(GetServices());
         Get<ViewEventController>().Initialize();
@@ -45,6 +69,7 @@ public:
     int Locks() { return Get<ScreenLocker>().LockCount(); }
 
     std::string errors;
+    FreezingPipeline* pipeline = nullptr;
 
 private:
     void Touch(const Component& widget, bool isDown) {

@@ -82,7 +82,7 @@ TEST_F(Views, ShowOnlyTheTopmostPopup) {
     game.Frame();
     EXPECT_FALSE(IsSeen(*panel));
     EXPECT_EQ(game.Locks(), 0);
-    EXPECT_EQ(game.engine.TargetFps(), 30) << "nothing is frozen any more";
+    EXPECT_FALSE(game.pipeline->isPaused);
 }
 
 TEST_F(Views, LieInLayersInTheOrderOfTheirComing) {

@@ -13,19 +13,18 @@
 namespace {
 constexpr std::string_view kMusicVolume = "Music_Volume", kSfxVolume = "FXSound_Volume";
 
-// Clips of which any will do: "au.ui.Orc_attack_1" to "_8". Their numbers are as wide as written here.
+// Clips of which any will do, by their numbers.
 struct ClipList {
     std::string_view name;
-    std::string_view beginning;
+    std::string_view pattern;
     int first, last;
-    std::string_view number = "{}";
 };
 constexpr ClipList kLists[] = {
-    {"coins", "au.ui.coin_bag_ring_gemstone_item_", 1, 5, "{:02}"},
-    {"voice", "au.ui.Orc_attack_", 1, 8},
-    {"gibberish", "au.ui.OrcConfused", 16, 21},
-    {"gibberish", "au.ui.OrcGibberish", 19, 23},
-    {"metal", "au.uimetal.metal_small_movement_", 1, 18, "{:02}"},
+    {"coins", "au.ui.coin_bag_ring_gemstone_item_{:02}", 1, 5},
+    {"voice", "au.ui.Orc_attack_{}", 1, 8},
+    {"gibberish", "au.ui.OrcConfused{}", 16, 21},
+    {"gibberish", "au.ui.OrcGibberish{}", 19, 23},
+    {"metal", "au.uimetal.metal_small_movement_{:02}", 1, 18},
 };
 
 constexpr std::string_view kForest = "au.music.forest", kClick = "au.ui.click",
@@ -100,8 +99,7 @@ const std::vector<std::string>& ClipsOf(std::string_view list) {
         std::map<std::string, std::vector<std::string>, std::less<>> lists;
         for (const ClipList& own : kLists)
             for (int i = own.first; i <= own.last; ++i)
-                lists[std::string(own.name)].push_back(std::string(own.beginning) +
-                                                       fmt::format(fmt::runtime(own.number), i));
+                lists[std::string(own.name)].push_back(fmt::format(fmt::runtime(own.pattern), i));
         return lists;
     }();
     static const std::vector<std::string> none;
