@@ -6,6 +6,7 @@
 #include "scene/map/MapIntroAnimation.h"
 #include "scene/map/MineComponent.h"
 #include "scene/map/OreOrbComponent.h"
+#include "scene/map/PointBurstContainer.h"
 #include "scene/map/WalkingGround.h"
 
 #include <algorithm>
@@ -15,7 +16,8 @@ FIELDS(MapLayout, Component, required(m_rig), optional(defaultPosition), optiona
        optional(m_ground), optional(m_storage), optional(m_refinery), optional(m_constructor),
        optional(m_beacon), optional(m_bonfire), optional(m_mapObj), optional(m_mines),
        optional(mineParticleSystem), optional(m_walkingGround), optional(m_fowCamera), optional(m_fowSets),
-       optional(m_introAnimation), optional(m_oreOrb), optional(m_oreOrbGroup))
+       optional(m_introAnimation), optional(m_oreOrb), optional(m_oreOrbGroup),
+       optional(m_pointBurstContainer))
 
 void MapLayout::Initialize(const MapRenderData& data) {
     m_mapObjects = m_mapObj;
@@ -30,10 +32,12 @@ void MapLayout::Initialize(const MapRenderData& data) {
     ResetMap();
     for (const auto& object : data.mapObjects) UpdateMapObject(object);
     for (const int set : data.visibleMineSets) UnlockMineSet(set);
+    if (m_pointBurstContainer) m_pointBurstContainer->GeneratePool(data.pointBurstPoolSize);
 }
 
 void MapLayout::Shutdown() {
     m_subscriptions.Clear();
+    if (m_pointBurstContainer) m_pointBurstContainer->OnRelease();
     for (MapObjectComponent* object : m_mapObjects) object->Shutdown();
 }
 
@@ -90,8 +94,9 @@ void MapLayout::UpdateCameraPanBounds(std::span<const int> unlockedSets) {
 void MapLayout::Construct(const std::shared_ptr<MapObjectRenderData>& data,
                           std::function<void()> onComplete) {
     MapObjectComponent* object = GetMapObject(data->id);
-    object->Construct([object, data, onComplete = std::move(onComplete)] {
+    object->Construct([this, object, data, onComplete = std::move(onComplete)] {
         object->SetData(data);
+        RebuildFogOfWar();
         if (onComplete) onComplete();
     });
 }
@@ -103,6 +108,12 @@ void MapLayout::PlayIntroAnimation(CameraAnimationType type, std::function<void(
         m_introAnimation->PlayIntro(std::move(onComplete));
     else if (onComplete)
         onComplete();
+}
+
+void MapLayout::SpawnPointBurst(MapObjectID id, std::shared_ptr<PointBurstRenderData> data) {
+    const MapObjectComponent* object = GetMapObject(id);
+    if (object && m_pointBurstContainer)
+        m_pointBurstContainer->SpawnPointBurst(object->CanvasPosition(), std::move(data));
 }
 
 void MapLayout::SetOrbVisible(bool isVisible, bool isImmediate) {

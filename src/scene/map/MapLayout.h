@@ -11,7 +11,9 @@ class MineComponent;
 class OreOrbComponent;
 class OreOrbGroup;
 class ParticleSystem;
+class PointBurstContainer;
 class WalkingGround;
+struct PointBurstRenderData;
 
 // How the camera comes home.
 ENUM(CameraAnimationType, None, Short, Long)
@@ -29,6 +31,8 @@ public:
     void Construct(const std::shared_ptr<MapObjectRenderData>& data, std::function<void()> onComplete);
     void PlayIntroAnimation(CameraAnimationType type, std::function<void()> onComplete);
 
+    // A number that rises over a thing of the map; nothing if there is no such thing.
+    void SpawnPointBurst(MapObjectID id, std::shared_ptr<PointBurstRenderData> data);
     void SetOrbVisible(bool isVisible, bool isImmediate);    // at once, or with its entrance
     void PickUpOrb();
 
@@ -61,6 +65,7 @@ private:
     MapIntroAnimation* m_introAnimation = nullptr;
     OreOrbComponent* m_oreOrb = nullptr;
     OreOrbGroup* m_oreOrbGroup = nullptr;
+    PointBurstContainer* m_pointBurstContainer = nullptr;
 
     std::vector<MapObjectComponent*> m_mapObjects;    // all; searched in this order
     Subscriptions m_subscriptions;

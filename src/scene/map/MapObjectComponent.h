@@ -20,6 +20,7 @@ public:
 
     MapObjectID GetMapObjectID() const { return {type, id}; }
     int Set() const { return m_set; }    // the mine set that reveals it
+    MapObjectSelectionClickMode ClickMode() const { return m_clickMode; }
     bool IsSelectable() const { return m_clickMode == MapObjectSelectionClickMode::Select; }
     bool IsInteractable() const { return m_interactable; }
     virtual Vec3 CanvasPosition() const;    // where its numbers rise

@@ -8,6 +8,7 @@
 
 #include <functional>
 #include <memory>
+#include <optional>
 
 class AudioSystem;
 class MineDomainController;
@@ -19,10 +20,12 @@ struct HomeContext;
 //
 // A panel is an EntityController. Its Initialize takes, after what it is about, the HomeContext and two
 // callbacks: it calls the first when its view stands there and the second when it shuts down. Opening the
-// same kind of panel again initializes the one that is open.
+// same kind of panel again initializes the one that is open. A panel that the player closes by a button of
+// its own simply shuts down.
 class HomeBuildingPanelController {
 public:
     HomeBuildingPanelController(Services& services, HomeContext& context);
+    ~HomeBuildingPanelController() { m_renderController->ReleaseFps(this); }
 
     bool IsAnyControllerActive() const { return m_currentController != nullptr; }
     const ClassInfo* CurrentControllerType() const {    // none without a panel
@@ -37,9 +40,6 @@ public:
     using ItemTypeCallback = std::function<void(int mineId, ItemType)>;
     // Buys the mine first if it isn't built. With a callback the player chooses one of its ores.
     void ShowMineView(int mineId, bool immediate = false, ItemTypeCallback onItemSelected = nullptr);
-    void ShowStorageView();
-    void ShowFoundryView();
-    void ShowFactoryView();
 
     void HidePanel();                                       // as the player closes it
     void CloseNotEqual(const ClassInfo& controllerType);    // keeps a panel of this class open
@@ -49,12 +49,14 @@ private:
     template <class T>
     std::shared_ptr<T> GetController();
     void ShutdownCurrentController();
-    void Prepare(MapObjectID selected, const MainMenuToggleType* toggle);
+    // What the menu and the map show while the panel is open.
+    void Mark(std::optional<MainMenuToggleType> toggle, std::optional<MapObjectID> selected);
     void CropView();
     void UncropView();
 
     HomeContext& m_homeContext;
     std::shared_ptr<EntityController> m_currentController;
+    bool m_isClosing = false;    // by us, not by the panel itself
     Injected<AudioSystem> m_audioSystem;
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<MineDomainController> m_mineDC;

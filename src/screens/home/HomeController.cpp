@@ -1,105 +1,129 @@
 #include "screens/home/HomeController.h"
 
+#include "core/AsyncJobTracker.h"
+#include "economy/BuildingsDomainController.h"
 #include "economy/CampaignDomainController.h"
 #include "economy/IdleRewardDomainController.h"
-#include "economy/MineDomainController.h"
-#include "engine/base/Log.h"
-#include "engine/scene/NodeFile.h"
-#include "engine/scene/Scene.h"
-#include "presentation/LoadingView.h"
-#include "presentation/ViewController.h"
+#include "presentation/ScreenLocker.h"
 #include "presentation/ViewProvider.h"
-#include "scene/camera/CameraRig.h"
-#include "scene/map/MineComponent.h"
-#include "screens/economy/mine/MineController.h"
-
-#include <algorithm>
+#include "screens/economy/mine/MineView.h"
+#include "screens/home/HomeBuildingPanelController.h"
+#include "screens/home/HomeMapCameraController.h"
+#include "screens/home/HomeMapController.h"
+#include "screens/home/HomeMapSelectionController.h"
+#include "screens/home/HomeViewController.h"
+#include "screens/home/MainMenuController.h"
+#include "services/GPSAdapter.h"
 
 FIELDS(HomeController, EntityController)
 
-void HomeController::Initialize() {
+void HomeController::Initialize(const std::shared_ptr<const TransitionData>& data) {
     EntityController::Initialize();
-    LoadMap();
-    m_viewProvider->GetView(this, &HomeController::ViewReady);
+    m_entranceData = std::make_shared<TransitionData>(data ? *data : TransitionData());
+    Load();
+}
+
+HomeController::Done HomeController::WhileHere(void (HomeController::*step)()) {
+    return [this, step, life = Life()] {
+        if (!life.expired()) (this->*step)();
+    };
+}
+
+void HomeController::Load() {
+    const AsyncJobTracker jobs(3, WhileHere(&HomeController::Show));
+    m_homeContext.HomeController = this;
+    m_homeContext.BuildingPanelController =
+        std::make_shared<HomeBuildingPanelController>(m_services, m_homeContext);
+    m_homeContext.MainMenuController = m_entityControllerFactory->Create<MainMenuController>();
+    m_homeContext.HomeViewController = m_entityControllerFactory->Create<HomeViewController>();
+    m_homeContext.MapController = m_entityControllerFactory->Create<HomeMapController>();
+
+    m_homeContext.MainMenuController->Initialize(m_homeContext, jobs.Success());
+    m_homeContext.HomeViewController->Initialize(m_homeContext, jobs.Success());
+    m_homeContext.MapController->Initialize(m_homeContext, m_entranceData->homeCameraSettings,
+                                            jobs.Success());
+}
+
+void HomeController::Show() {
+    EntityInitializeFinish([this, life = Life()] {
+        if (life.expired()) return;
+        LockScreen(true);
+        const AsyncJobTracker jobs(3, WhileHere(&HomeController::StartIntro));
+        m_homeContext.HomeViewController->ShowHomeView(jobs.Success());
+        m_homeContext.MapController->ShowHomeMap(m_entranceData->GetCameraAnimationType(), jobs.Success());
+        m_homeContext.MainMenuController->ShowView(jobs.Success());
+    });
+}
+
+void HomeController::StartIntro() {
+    LockScreen(false);
+    m_viewProvider->PreloadView<MineView>();
+
+    m_introActions.push_back([this](const Done& onComplete) {
+        ReplayTimeAway();
+        onComplete();
+    });
+    for (int i = 0; i < m_buildingsDC->GetBuildingsQueueCount(); ++i)
+        m_introActions.push_back(
+            [this](Done onComplete) { ConstructBuildingDelayed(std::move(onComplete)); });
+    m_entranceData->showLongIntro = m_entranceData->showChapterInfo = false;
+    RunNextIntroAction();
+}
+
+void HomeController::RunNextIntroAction() {
+    if (m_introActions.empty()) return FinishIntro();
+    const IntroAction next = std::move(m_introActions.front());
+    m_introActions.pop_front();
+    next(WhileHere(&HomeController::RunNextIntroAction));
+}
+
+void HomeController::FinishIntro() {
+    m_homeContext.HomeViewController->ShowButtons();
+    if (const auto id = std::exchange(m_entranceData->mapObjectId, std::nullopt)) {
+        m_homeContext.SelectionController->SelectMapObject(*id);
+        m_homeContext.BuildingPanelController->ShowPanel(*id, true);
+    }
+    if (m_campaignDC->IsDefaultCampaign()) SignInToCloud();
+}
+
+// Time away that ends while the camp is shown is replayed at once.
+void HomeController::ReplayTimeAway() {
     if (m_idleRewardDC->IdleRewardReady()) m_idleRewardDC->DoSimulation();
     m_subscriptions.Listen(m_idleRewardDC->onIdleRewardReady, [this] { m_idleRewardDC->DoSimulation(); });
 }
 
-void HomeController::LoadMap() {
-    std::string file = m_mapRenderDataFactory->GetAreaResourceName();    // "env.area3"
-    std::replace(file.begin(), file.end(), '.', '/');
-    Object* root = m_nodeFiles->Build(*m_scene, file + ".scene");
-    m_map = root && NodeFiles::IsComplete(*root) ? root->Get<MapLayout>() : nullptr;
-    if (!m_map) return LogError(this, "{} holds no map", file);
-    root->SetActive(true);
-    m_map->Initialize(m_mapRenderDataFactory->Create());
-    m_map->Rig().SetFov(m_map->Rig().GetMidRangeFov());
-    UpdateCamera();
-    // It draws near while the start screen still says that the camp wakes up.
-    const View* start = m_viewController->GetView(LoadingView::StaticClass());
-    if (start && start->GetObject().IsActive())
-        m_map->Rig().MoveFromOffset({0, 0, -10}, 2, Ease::OutQuad, true);
-
-    m_subscriptions.Listen(m_map->onMapObjectClicked,
-                           [this](MapObjectComponent& object) { HandleMapObjectClicked(object); });
-    m_subscriptions.Listen(m_mineDC->onMineBuild, [this](int mineId) { HandleMineBuilt(mineId); });
-    m_subscriptions.Listen(m_mineDC->onMineSetUnlocked, [this](int set) {
-        m_map->UnlockMineSet(set);
-        UpdateCamera();
+// A copy in the cloud that is further than this camp is left alone.
+void HomeController::SignInToCloud() {
+    m_gpsAdapter->AttemptSilentSignInWithCloudSave([adapter = m_gpsAdapter.get()] {
+        adapter->CheckIfNewerProfileExistsInCloud([adapter](const CloudSaveInfo& copy) {
+            if (!copy.isNewer) adapter->SaveProfileToGPSCloud();
+        });
     });
 }
 
-void HomeController::ViewReady(ViewPtr<HomeView> view) {
-    m_view = std::move(view);
-    m_view->SetViewActive(true);
-    EntityInitializeFinish();
+void HomeController::ConstructBuildingDelayed(Done onComplete) {
+    if (const std::optional<MapObjectID> id = m_buildingsDC->PopQueue())
+        m_homeContext.MapController->Construct(*id, true, std::move(onComplete));
 }
 
-// The farther the camp reaches, the wider the view and the farther it may wander.
-void HomeController::UpdateCamera() {
-    const std::vector<int> built = m_mineDC->GetUnlockedMinesIds();
-    m_map->Rig().UpdateZoomForMines(built.empty() ? 0 : *std::max_element(built.begin(), built.end()));
-    m_map->UpdateCameraPanBounds(m_mineDC->UnlockedMineSets());
-}
+void HomeController::Reset() { m_homeContext.BuildingPanelController->HidePanel(); }
 
-void HomeController::HandleMapObjectClicked(MapObjectComponent& object) {
-    const MapObjectID id = object.GetMapObjectID();
-    const bool isBuiltMine = id.type == MapObjectType::Mine && m_mineDC->IsMineUnlocked(id.id);
-    if (isBuiltMine) return ShowMineView(id.id);
-    if (m_mineController) m_mineController->Shutdown();
-    if (id.type == MapObjectType::Mine && m_mineDC->IsMineVisible(id.id)) m_mineDC->BuildMine(id.id);
-}
-
-void HomeController::HandleMineBuilt(int mineId) {
-    m_map->Construct(m_mapRenderDataFactory->CreateMine(mineId), nullptr);
-    UpdateCamera();
-}
-
-void HomeController::ShowMineView(int mineId) {
-    constexpr Vec2 kAbovePanel = {0.5f, 0.72f};    // the middle of what a panel leaves of the map
-    MapObjectComponent* mine = m_map->GetMapObject({MapObjectType::Mine, mineId});
-    Select(mine);
-    m_map->Rig().Focus(mine->GetObject().Position(), kAbovePanel, 3, Ease::OutCubic);
-    if (!m_mineController) m_mineController = m_entityControllerFactory->Create<MineController>();
-    m_mineController->Initialize(mineId, [this] {
-        Select(nullptr);
-        m_mineController = nullptr;
-    });
-}
-
-void HomeController::Select(MapObjectComponent* object) {
-    if (m_selected) m_selected->SetSelected(false);
-    m_selected = object;
-    if (m_selected) m_selected->SetSelected(true);
+void HomeController::LockScreen(bool isLocked) {
+    if (std::exchange(m_isScreenLocked, isLocked) == isLocked) return;
+    if (isLocked)
+        m_screenLocker->LockScreen();
+    else
+        m_screenLocker->UnlockScreen();
 }
 
 void HomeController::Shutdown() {
-    if (m_mineController) m_mineController->Shutdown();
-    m_subscriptions.Clear();
-    if (m_map) {
-        m_map->Shutdown();
-        m_map->GetObject().Destroy();
-    }
-    m_view = nullptr;
+    LockScreen(false);
+    m_introActions.clear();
+    if (m_homeContext.CameraController)
+        m_entranceData->homeCameraSettings = m_homeContext.CameraController->GetCameraSettings();
+    m_homeContext.BuildingPanelController->Shutdown();
+    m_homeContext.HomeViewController->Shutdown();
+    m_homeContext.MapController->Shutdown();
+    m_homeContext.MainMenuController->Shutdown();
     EntityController::Shutdown();
 }

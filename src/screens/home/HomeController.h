@@ -1,47 +1,64 @@
 #pragma once
 
 #include "presentation/EntityController.h"
-#include "scene/map/MapLayout.h"
-#include "screens/home/HomeView.h"
+#include "screens/home/HomeActivity.h"
+#include "screens/home/HomeContext.h"
 
+#include <deque>
+#include <functional>
+
+class BuildingsDomainController;
 class CampaignDomainController;
+class GPSAdapter;
 class IdleRewardDomainController;
-class MineController;
-class MineDomainController;
-class NodeFiles;
-class Scene;
-class ViewController;
+class ScreenLocker;
 class ViewProvider;
 
-// Runs the home screen: the map of the camp with everything that a tap on it does, and what stands before it.
+// Runs the home screen. Its parts load side by side and appear together; then comes what the player should
+// see first, one after the other: what was built meanwhile, for example. Only after that the screen is
+// theirs.
 class HomeController : public EntityController {
 public:
-    void Initialize() override;
+    using Done = std::function<void()>;
+    using TransitionData = HomeActivity::TransitionData;
+
+    void Initialize(const std::shared_ptr<const TransitionData>& data);
     void Shutdown() override;
+    EntranceData GetActivityEntranceData() const override { return m_entranceData; }
+
+    void Reset();    // closes the open panel
+
+    // The next visit of the camp begins with the panel of this one: for panels that lead to another screen.
+    void SelectMapObjectOnReopen(MapObjectID id) { m_entranceData->mapObjectId = id; }
+    // Shows how the next building of the queue is built. There must be one.
+    void ConstructBuildingDelayed(Done onComplete = nullptr);
 
 private:
-    void LoadMap();
-    void ViewReady(ViewPtr<HomeView> view);
-    void HandleMapObjectClicked(MapObjectComponent& object);
-    void HandleMineBuilt(int mineId);
-    void ShowMineView(int mineId);
-    void Select(MapObjectComponent* object);
-    void UpdateCamera();
+    using IntroAction = std::function<void(Done onComplete)>;
 
+    void Load();
+    void Show();
+    void StartIntro();
+    void RunNextIntroAction();
+    void FinishIntro();
+    void SignInToCloud();
+    void ReplayTimeAway();
+    void LockScreen(bool isLocked);
+    Done WhileHere(void (HomeController::*step)());    // silent once the player has left the camp
+
+    Injected<BuildingsDomainController> m_buildingsDC;
     Injected<CampaignDomainController> m_campaignDC;
     Injected<EntityControllerFactory> m_entityControllerFactory;
+    Injected<GPSAdapter> m_gpsAdapter;
     Injected<IdleRewardDomainController> m_idleRewardDC;
-    Injected<MapRenderData::Factory> m_mapRenderDataFactory;
-    Injected<MineDomainController> m_mineDC;
-    Injected<NodeFiles> m_nodeFiles;
-    Injected<Scene> m_scene;
-    Injected<ViewController> m_viewController;
+    Injected<ScreenLocker> m_screenLocker;
     Injected<ViewProvider> m_viewProvider;
+    Services& m_services = Services::Current();
 
-    ObjRef<MapLayout> m_map;
-    ObjRef<MapObjectComponent> m_selected;
-    ViewPtr<HomeView> m_view;
-    std::shared_ptr<MineController> m_mineController;    // while its panel is open
+    HomeContext m_homeContext;
+    std::shared_ptr<TransitionData> m_entranceData;    // the way back leads here with it
+    std::deque<IntroAction> m_introActions;
+    bool m_isScreenLocked = false;
 
     HAS_FIELDS(HomeController);
 };

@@ -1,14 +1,9 @@
 #include "screens/economy/mine/MineRenderData.h"
 
-#include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
-#include "economy/CampaignDomainController.h"
 #include "economy/Mine.h"
 
 using Data = MineUpgradeableVectorRenderData;
-
-Data::Factory::Factory(Services& services)
-    : m_campaignDC(services), m_gameDataDC(services), m_inventoryDC(services) {}
 
 Data Data::Factory::Create(const Mine& mine, MineStat stat) const {
     Data data;
@@ -29,16 +24,10 @@ Data Data::Factory::Create(const Mine& mine, MineStat stat) const {
     return data;
 }
 
-std::vector<MinableItemRenderData> Data::Factory::CreateItems(const Mine& mine) const {
-    std::vector<MinableItemRenderData> items;
-    for (const Mine::MinableItem& ore : mine.MinableItems()) {
-        const ItemDefinition* item =
-            m_gameDataDC->GetItemDefinition(m_campaignDC->CurrentCampaignType(), ore.type);
-        items.push_back({.nameKey = item->nameKey,
-                         .iconKey = item->iconKey,
-                         .quantity = m_inventoryDC->GetItemQuantity(ore.type),
-                         .yield = ore.yield,
-                         .miningRate = mine.GetMiningRate() * ore.yield});
-    }
-    return items;
+Data Data::Factory::CreateCargoRateRenderData(const Mine& mine) const {
+    Data data = Create(mine, MineStat::LoadCapacity);
+    data.nameKey = "#MINE_SHIPPING_RATE";
+    data.value = mine.GetShippingRate();
+    data.valueDelta = mine.GetNextShippingRate() - data.value;
+    return data;
 }

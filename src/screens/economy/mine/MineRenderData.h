@@ -6,20 +6,9 @@
 
 #include <functional>
 #include <string>
-#include <vector>
 
-class GameDataDomainController;
 class InventoryDomainController;
-class CampaignDomainController;
 class Mine;
-
-// One ore of a mine, as its panel lists it.
-struct MinableItemRenderData {
-    std::string nameKey, iconKey;
-    float quantity = 0;      // in stock at the camp
-    float yield = 0;         // share of what is dug, 0 to 1
-    float miningRate = 0;    // a second
-};
 
 // One of a mine's three stats, with what the next level brings and costs.
 struct MineUpgradeableVectorRenderData {
@@ -38,12 +27,11 @@ struct MineUpgradeableVectorRenderData {
 
 class MineUpgradeableVectorRenderData::Factory {
 public:
-    explicit Factory(Services& services);
+    explicit Factory(Services& services) : m_inventoryDC(services) {}
     MineUpgradeableVectorRenderData Create(const Mine& mine, MineStat stat) const;
-    std::vector<MinableItemRenderData> CreateItems(const Mine& mine) const;
+    // The load capacity as what the porter brings a second: for events.
+    MineUpgradeableVectorRenderData CreateCargoRateRenderData(const Mine& mine) const;
 
 private:
-    Injected<CampaignDomainController> m_campaignDC;
-    Injected<GameDataDomainController> m_gameDataDC;
     Injected<InventoryDomainController> m_inventoryDC;
 };

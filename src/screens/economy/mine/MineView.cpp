@@ -1,49 +1,161 @@
 #include "screens/economy/mine/MineView.h"
 
-#include "core/LocalizationManager.h"
-#include "engine/ui/Button.h"
-#include "engine/ui/Label.h"
+#include "core/IdleNotation.h"
+#include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/UILocalizedText.h"
+#include "presentation/widgets/UITimer.h"
+#include "screens/economy/boost/BoosterWidgetRenderData.h"
+#include "screens/economy/mine/MinableItemRenderData.h"
 #include "screens/economy/mine/MineUpgradeableVectorComponent.h"
 
-FIELDS(MineOreRow, Component, required(m_icon), required(m_nameLabel), required(m_quantityLabel),
-       required(m_yieldLabel), required(m_rateLabel))
-FIELDS(MineView, HudView, required(m_nameLabel), required(m_oreRows), required(m_miningRateVector),
-       required(m_shippingSpeedVector), required(m_loadCapacityVector))
+FIELDS(MineView, HudView, required(m_nameLabel), required(m_modifiedPlate), required(m_mineResourcelistItem),
+       required(m_placeholderListItem), required(m_miningRateVector), required(m_shippingSpeedVector),
+       required(m_loadCapacityVector), required(m_vectorPlaceholder), required(m_orcBoostContainer),
+       required(m_orcBoostCountLabel), required(m_startOrcBoostButton), required(m_outOfBoostersPlate),
+       required(m_orcBoostActiveContainer), required(m_orcBoostActiveLabel), required(m_orcBoostTimer),
+       required(m_currencyGenerationBlock), required(m_currencyGenerationRateLabel))
 
-void MineOreRow::SetData(const MinableItemRenderData& data) {
-    m_icon->SetPicture(data.iconKey);
-    m_nameLabel->SetText(m_localizationManager->Localize(data.nameKey));
-    m_quantityLabel->SetText(BigAmount(data.quantity).ToIdleString());
-    m_yieldLabel->SetText(FormatNumber(data.yield * 100, "0.") + "%");
-    m_rateLabel->SetText(BigAmount(data.miningRate).ToIdleString2() + "/s");
-}
+namespace {
+constexpr int kMostOres = 3;
+
+// While a button is held: so long a wait, so many times, and so many levels at once.
+struct HoldPhase {
+    float seconds;
+    int times, levels;
+};
+constexpr HoldPhase kHoldPhases[] = {{0.25f, 1, 1}, {0.2f, 1, 1},   {0.15f, 1, 1},
+                                     {0.1f, 1, 1},  {0.05f, 14, 1}, {0.04f, 17, 2}};
+constexpr HoldPhase kLastHoldPhase = {0.03f, 1, 4};    // until the finger, the coins or the levels give up
+}    // namespace
 
 void MineView::WireWidgets() {
     HudView::WireWidgets();
     for (const MineStat stat : {MineStat::MiningRate, MineStat::ShippingSpeed, MineStat::LoadCapacity}) {
-        Button& button = WidgetOf(stat)->UpgradeButton();
-        m_widgets.Listen(button.onClick, [this, stat] { onUpgradeClicked.Raise(stat); });
-        m_widgets.Listen(button.onInactiveClick, [this, stat] { onUpgradeClicked.Raise(stat); });
+        const auto upgrade = [this, stat] { OnUpgradeClick(stat); };
+        ReSetButtonCallback(VectorOf(stat)->UpgradeButton(), upgrade, upgrade,
+                            [this, stat](bool isHeld) { HandleUpgradeLongTap(stat, isHeld); });
     }
+    const auto startBoost = [this] {
+        if (!m_upgradesEnabled) return;
+        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
+        onStartBoostClicked.Raise();
+    };
+    ReSetButtonCallback(m_startOrcBoostButton, startBoost, startBoost);
 }
 
-MineUpgradeableVectorComponent* MineView::WidgetOf(MineStat stat) const {
+void MineView::OnRelease() {
+    m_repeat.Stop();
+    m_mineResourcesScrollList.Shutdown();
+    HudView::OnRelease();
+}
+
+std::vector<MineUpgradeableVectorComponent*> MineView::Vectors() const {
+    return {m_miningRateVector, m_shippingSpeedVector, m_loadCapacityVector};
+}
+
+MineUpgradeableVectorComponent* MineView::VectorOf(MineStat stat) const {
     return stat == MineStat::MiningRate      ? m_miningRateVector
            : stat == MineStat::ShippingSpeed ? m_shippingSpeedVector
                                              : m_loadCapacityVector;
 }
 
-void MineView::SetName(int mineId) {
-    m_nameLabel->SetText(m_localizationManager->LocalizeAndFormat("#MINE_INDEX", {mineId}));
+void MineView::OnUpgradeClick(MineStat stat) {
+    if (!m_upgradesEnabled) return;
+    if (!m_muteUpgradeSound) m_audioSystem->PostEvent(AudioEvent::UI_UPGRADE_CLICK);
+    onUpgradeClicked.Raise(stat);
 }
 
-void MineView::SetMiningData(const std::vector<MinableItemRenderData>& ores) {
-    for (size_t i = 0; i < m_oreRows.size(); ++i) {
-        m_oreRows[i]->GetObject().SetActive(i < ores.size());
-        if (i < ores.size()) m_oreRows[i]->SetData(ores[i]);
+void MineView::HandleUpgradeLongTap(MineStat stat, bool isHeld) {
+    m_repeat.Stop();
+    if (isHeld) m_repeat = Run([this, stat] { return RepeatUpgrade(stat); });
+}
+
+Routine MineView::RepeatUpgrade(MineStat stat) {
+    const auto upgrade = [this, stat](int levels) {    // with one sound
+        for (int i = 0; i < levels; ++i) {
+            m_muteUpgradeSound = i > 0;
+            OnUpgradeClick(stat);
+        }
+        m_muteUpgradeSound = false;
+    };
+    upgrade(1);
+    for (const HoldPhase& phase : kHoldPhases) {
+        for (int i = 0; i < phase.times; ++i) {
+            co_await RealSeconds{{phase.seconds}};
+            upgrade(phase.levels);
+        }
+    }
+    for (;;) {
+        co_await RealSeconds{{kLastHoldPhase.seconds}};
+        upgrade(kLastHoldPhase.levels);
     }
 }
 
-void MineView::SetUpgradeData(MineStat stat, const MineUpgradeableVectorRenderData& data) {
-    WidgetOf(stat)->SetData(data, stat == MineStat::MiningRate ? "{0}/s" : "{0}");
+void MineView::SetName(int mineId) { m_nameLabel->SetKey("#MINE_INDEX", {mineId}); }
+void MineView::SetModified(bool isModified) { m_modifiedPlate->SetActive(isModified); }
+
+void MineView::SetMiningData(const std::vector<std::shared_ptr<MinableItemRenderData>>& ores) {
+    const auto fill = [this, ores](MinableItemTileView& tile, int index) {
+        ores[index]->onClicked = [this](TileRenderData& ore) { onMinableItemClicked.Raise(ore.index); };
+        tile.InitWidgets(ores[index], m_resourceLoader);
+    };
+    // A held upgrade fills the rows many times a second.
+    const auto count = static_cast<int>(ores.size());
+    if (m_mineResourcesScrollList.Count() == count) {
+        for (int i = 0; i < count; ++i) fill(*m_mineResourcesScrollList.GetItemForIndex(i), i);
+        return;
+    }
+    m_mineResourcesScrollList.Shutdown();
+    m_mineResourcesScrollList.Initialize(m_mineResourcelistItem, count, fill);
+    m_mineResourcesScrollList.SetPlaceholder(m_placeholderListItem, kMostOres);
 }
+
+void MineView::SetUpgradeData(MineStat stat, const MineUpgradeableVectorRenderData& data) {
+    VectorOf(stat)->SetData(data, stat == MineStat::MiningRate ? "{0}/s" : "{0}");
+}
+
+void MineView::SetCargoRateUpgradeData(const MineUpgradeableVectorRenderData& data) {
+    m_loadCapacityVector->SetData(data, "{0}/s");
+}
+
+void MineView::SetCargoRateMode(bool isOn) {
+    m_shippingSpeedVector->GetObject().SetActive(!isOn);
+    m_vectorPlaceholder->SetActive(isOn);
+}
+
+void MineView::SetUpgradesEnabled(bool isEnabled) {
+    m_upgradesEnabled = isEnabled;
+    for (MineUpgradeableVectorComponent* vector : Vectors()) vector->SetUpgradeButtonEnabled(isEnabled);
+}
+
+void MineView::SetItemSelectionMode(bool isOn) {
+    for (const MinableItemTileView* tile : m_mineResourcesScrollList.Items())
+        if (tile->Button()) tile->Button()->SetInteractable(isOn);
+}
+
+void MineView::SetBoostersAvailable(bool isAvailable) { m_orcBoostContainer->SetActive(isAvailable); }
+
+void MineView::SetBoostData(const BoosterWidgetRenderData& data) {
+    const bool hasBoosters = data.boostersCount > 0;
+    const std::string strength = FloatExtensions::ToBoostMultiplierString(data.boostStrength);
+    m_orcBoostActiveContainer->SetActive(data.boostActive);
+    m_startOrcBoostButton->GetObject().SetActive(!data.boostActive && hasBoosters);
+    m_outOfBoostersPlate->SetActive(!data.boostActive && !hasBoosters);
+    if (data.boostActive) {
+        m_orcBoostActiveLabel->SetKey("#MINE_BOOST_ACTIVE", {strength});
+        m_orcBoostTimer->Initialize(data.boostTimeLeft);
+    }
+    m_startOrcBoostButton->SetText(strength);
+    m_startOrcBoostButton->SetInteractable(data.canActivateBooster);
+    const char* color = data.boostersCount >= data.maxBoostersCount ? "lime" : "white";
+    m_orcBoostCountLabel->SetText(std::string("<color=") + color + ">" + data.boostersCount.ToIdleString() +
+                                  "</color>");
+    for (MineUpgradeableVectorComponent* vector : Vectors()) vector->SetBoosterActive(data.boostActive);
+}
+
+void MineView::SetCurrencyGeneration(const BigAmount& perSecond) {
+    m_currencyGenerationBlock->SetActive(true);
+    m_currencyGenerationRateLabel->SetText(perSecond.ToIdleString2() + "/s");
+}
+
+void MineView::HideCurrencyGeneration() { m_currencyGenerationBlock->SetActive(false); }

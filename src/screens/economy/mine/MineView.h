@@ -1,54 +1,74 @@
 #pragma once
 
+#include "economy/MineStat.h"
 #include "presentation/HudView.h"
-#include "screens/economy/mine/MineRenderData.h"
+#include "presentation/widgets/ScrollListProvider.h"
+#include "screens/economy/mine/MinableItemTileView.h"
 
-class Button;
-class Image;
-class Label;
-class LocalizationManager;
 class MineUpgradeableVectorComponent;
+class UITimer;
+struct BoosterWidgetRenderData;
+struct MinableItemRenderData;
+struct MineUpgradeableVectorRenderData;
 
-// One ore of the mine: how much is in stock, what share of the digging it has, how fast it comes.
-class MineOreRow : public Component {
-public:
-    void SetData(const MinableItemRenderData& data);
-
-private:
-    Image* m_icon = nullptr;
-    Label* m_nameLabel = nullptr;
-    Label* m_quantityLabel = nullptr;
-    Label* m_yieldLabel = nullptr;
-    Label* m_rateLabel = nullptr;
-    Injected<LocalizationManager> m_localizationManager;
-
-    HAS_FIELDS(MineOreRow);
-};
-
-// The panel of one built mine: its ores above, its three upgrades below.
+// The panel of one built mine: its ores above, its three upgrades below. Who holds an upgrade's button buys
+// again and again, faster and faster.
 class MineView : public HudView {
 public:
     int DefaultDepth() const override { return 100; }
 
     void SetName(int mineId);
-    void SetMiningData(const std::vector<MinableItemRenderData>& ores);
+    void SetModified(bool isModified);    // by a skill
+    void SetMiningData(const std::vector<std::shared_ptr<MinableItemRenderData>>& ores);
     void SetUpgradeData(MineStat stat, const MineUpgradeableVectorRenderData& data);
+    void SetCargoRateUpgradeData(const MineUpgradeableVectorRenderData& data);    // in the place of the load
+    void SetCargoRateMode(bool isOn);                                             // without a porter speed
+    void SetUpgradesEnabled(bool isEnabled);
+    void SetItemSelectionMode(bool isOn);    // a tap chooses an ore
+    void SetBoostersAvailable(bool isAvailable);
+    void SetBoostData(const BoosterWidgetRenderData& data);
+    void SetCurrencyGeneration(const BigAmount& perSecond);
+    void HideCurrencyGeneration();
 
     Event<MineStat> onUpgradeClicked;
+    Event<> onStartBoostClicked;
+    Event<int> onMinableItemClicked;    // its index
 
 protected:
     void WireWidgets() override;
+    void OnRelease() override;
 
 private:
-    MineUpgradeableVectorComponent* WidgetOf(MineStat stat) const;
+    std::vector<MineUpgradeableVectorComponent*> Vectors() const;
+    MineUpgradeableVectorComponent* VectorOf(MineStat stat) const;
+    void OnUpgradeClick(MineStat stat);
+    void HandleUpgradeLongTap(MineStat stat, bool isHeld);
+    Routine RepeatUpgrade(MineStat stat);
 
-    Label* m_nameLabel = nullptr;
-    std::vector<MineOreRow*> m_oreRows;    // as many as a mine can have ores
+    UILocalizedText* m_nameLabel = nullptr;
+    Object* m_modifiedPlate = nullptr;
+    MinableItemTileView* m_mineResourcelistItem = nullptr;
+    Object* m_placeholderListItem = nullptr;    // "no third ore here"
     MineUpgradeableVectorComponent* m_miningRateVector = nullptr;
     MineUpgradeableVectorComponent* m_shippingSpeedVector = nullptr;
     MineUpgradeableVectorComponent* m_loadCapacityVector = nullptr;
+    Object* m_vectorPlaceholder = nullptr;
 
-    Injected<LocalizationManager> m_localizationManager;
+    Object* m_orcBoostContainer = nullptr;
+    UILocalizedText* m_orcBoostCountLabel = nullptr;
+    BaseButton* m_startOrcBoostButton = nullptr;
+    Object* m_outOfBoostersPlate = nullptr;
+    Object* m_orcBoostActiveContainer = nullptr;
+    UILocalizedText* m_orcBoostActiveLabel = nullptr;
+    UITimer* m_orcBoostTimer = nullptr;
+
+    Object* m_currencyGenerationBlock = nullptr;
+    UILocalizedText* m_currencyGenerationRateLabel = nullptr;
+
+    ScrollListProvider<MinableItemTileView> m_mineResourcesScrollList;
+    bool m_upgradesEnabled = true;
+    bool m_muteUpgradeSound = false;
+    RoutineHandle m_repeat;
 
     HAS_FIELDS(MineView);
 };

@@ -1,0 +1,63 @@
+#include "scene/map/PointBurst.h"
+
+#include "data/GameDataDomainController.h"
+#include "economy/CampaignDomainController.h"
+#include "engine/base/Log.h"
+#include "engine/ui/Canvas.h"
+#include "presentation/widgets/UILocalizedText.h"
+
+FIELDS(PointBurstData, NoBase, optional(hideDelay), optional(scale))
+FIELDS(PointBurst, BaseTileView, required(m_valueLabel), required(m_canvasGroup), optional(m_base),
+       optional(m_production), optional(m_oreOrb))
+
+std::shared_ptr<PointBurstRenderData> PointBurstRenderData::Factory::Create(PointBurst::PointBurstType type,
+                                                                            ItemType item,
+                                                                            const BigAmount& quantity) const {
+    auto data = std::make_shared<PointBurstRenderData>();
+    data->type = type;
+    data->quantity = quantity;
+    if (const ItemDefinition* definition =
+            m_gameDataDC->GetItemDefinition(m_campaignDC->CurrentCampaignType(), item))
+        data->imageKey = definition->iconKey;
+    return data;
+}
+
+const PointBurstData& PointBurst::LookOf(PointBurstType type) const {
+    return type == PointBurstType::OREORB       ? m_oreOrb
+           : type == PointBurstType::PRODUCTION ? m_production
+                                                : m_base;
+}
+
+void PointBurst::WireWidgets() {
+    constexpr float kHeight = 6, kFadeSeconds = 0.5f;
+    const auto* data = dynamic_cast<const PointBurstRenderData*>(ContextData());
+    if (!data) return LogError(this, "Invalid render data structure passed to PointBurst");
+    GetObject().SetActive(true);
+    m_valueLabel->SetText(data->quantity.ToIdleString());
+    m_canvasGroup->alpha = 1;
+    const PointBurstData& look = LookOf(data->type);
+    SetLocalScale(Vec3(look.scale));
+
+    const Vec3 start = GetObject().Position();
+    m_rise.Stop();
+    m_rise = m_tweens->To(this, 0, kHeight, look.hideDelay, [this, start](float height) {
+        GetObject().SetPosition(start + Vec3(0, height, 0));
+    });
+    m_rise.OnComplete([this] { DestroyWidgets(); });
+    if (m_fade) {
+        m_fade->Restart();
+    } else {
+        m_fade =
+            m_tweens->To(this, 1, 0, kFadeSeconds, [this](float alpha) { m_canvasGroup->alpha = alpha; });
+        m_fade->SetDelay(look.hideDelay - kFadeSeconds).Keep();
+    }
+    BaseTileView::WireWidgets();
+}
+
+void PointBurst::DestroyWidgets() {
+    m_rise.Stop();
+    if (m_fade) m_fade->Stop();
+    m_valueLabel->SetText("");
+    GetObject().SetActive(false);
+    BaseTileView::DestroyWidgets();
+}

@@ -1,0 +1,63 @@
+#pragma once
+
+#include "data/BigAmount.h"
+#include "data/ItemType.h"
+#include "engine/base/Services.h"
+#include "engine/scene/Tween.h"
+#include "presentation/widgets/BaseTileView.h"
+
+#include <optional>
+
+class CampaignDomainController;
+class CanvasGroup;
+class GameDataDomainController;
+class UILocalizedText;
+
+// How one kind of number shows itself.
+struct PointBurstData {
+    float hideDelay = 1.5f;    // seconds until it is gone
+    float scale = 1;
+
+    HAS_FIELDS(PointBurstData);
+};
+
+// A picture and a number that rise from the map and fade.
+class PointBurst : public BaseTileView {
+public:
+    NESTED_ENUM(PointBurstType, BASE, PRODUCTION, OREORB)
+
+protected:
+    void WireWidgets() override;
+    void DestroyWidgets() override;
+
+private:
+    const PointBurstData& LookOf(PointBurstType type) const;
+
+    UILocalizedText* m_valueLabel = nullptr;
+    CanvasGroup* m_canvasGroup = nullptr;
+    PointBurstData m_base, m_production, m_oreOrb;
+
+    Injected<Tweens> m_tweens;
+    Tween m_rise;
+    std::optional<Tween> m_fade;    // made once and played again
+
+    HAS_FIELDS(PointBurst);
+};
+
+struct PointBurstRenderData : TileRenderData {
+    PointBurst::PointBurstType type = PointBurst::PointBurstType::BASE;
+    BigAmount quantity;
+
+    class Factory;
+};
+
+class PointBurstRenderData::Factory {
+public:
+    explicit Factory(Services& services) : m_campaignDC(services), m_gameDataDC(services) {}
+    std::shared_ptr<PointBurstRenderData> Create(PointBurst::PointBurstType type, ItemType item,
+                                                 const BigAmount& quantity = 1) const;
+
+private:
+    Injected<CampaignDomainController> m_campaignDC;
+    Injected<GameDataDomainController> m_gameDataDC;
+};

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+#include "presentation/resources/ResourceLoader.h"
+#include "scene/map/PointBurst.h"
+
+#include <vector>
+
+class NodeFiles;
+class Random;
+
+// The numbers that rise over the map. There are only so many: a new one takes the place of the oldest.
+class PointBurstContainer : public Component {
+public:
+    void GeneratePool(int poolSize);
+    void SpawnPointBurst(const Vec3& position, std::shared_ptr<PointBurstRenderData> data);
+    void OnRelease();
+
+private:
+    Vec3 RandomOffset() const;
+
+    PointBurst* m_template = nullptr;
+
+    Injected<NodeFiles> m_nodeFiles;
+    Injected<Random> m_random;
+    std::vector<PointBurst*> m_pool;
+    size_t m_next = 0;
+    ResourceLoader m_resourceLoader;
+
+    HAS_FIELDS(PointBurstContainer);
+};

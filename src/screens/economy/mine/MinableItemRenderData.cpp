@@ -1,0 +1,34 @@
+#include "screens/economy/mine/MinableItemRenderData.h"
+
+#include "core/IdleNotation.h"
+#include "economy/MineDomainController.h"
+#include "progression/MapModifierController.h"
+
+MinableItemRenderData::Factory::Factory(Services& services)
+    : m_itemCollectionFactory(services), m_mapModController(services), m_mineDC(services) {}
+
+std::vector<std::shared_ptr<MinableItemRenderData>> MinableItemRenderData::Factory::Create(
+    const Mine& mine) const {
+    ItemCollection delivered = m_itemCollectionFactory->Create();
+    mine.GetItemRatesPerSecond(delivered);
+    const bool showsGrowth = m_mapModController->IsFeatureUnlocked(MapFeature::ShowOreStockInreaseIcon);
+
+    std::vector<std::shared_ptr<MinableItemRenderData>> ores;
+    for (const Mine::MinableItem& ore : mine.MinableItems()) {
+        const Item* item = mine.Storage().GetItem(ore.type);
+        if (!item) continue;
+        auto data = std::make_shared<MinableItemRenderData>();
+        data->index = static_cast<int>(ores.size());
+        data->imageKey = item->IconKey();
+        data->labelString = item->NameKey();
+        data->yield = ore.yield;
+        data->miningRate = mine.GetMiningRate() * ore.yield;
+        data->showMiningRate = m_mineDC->GetMaxItemCountPerMine() > 1;
+        data->isOreStockIncrease = showsGrowth && delivered.GetItemQuantity(ore.type) < data->miningRate;
+        data->quantityStringFunc = [&mine, type = ore.type] {
+            return FloatExtensions::ToIdleString(mine.Storage().GetItemQuantity(type), "0.", true);
+        };
+        ores.push_back(std::move(data));
+    }
+    return ores;
+}

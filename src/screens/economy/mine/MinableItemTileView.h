@@ -1,0 +1,31 @@
+#pragma once
+
+#include "presentation/widgets/BaseTileView.h"
+
+struct MinableItemRenderData;
+class UILocalizedText;
+
+// One ore of the mine: how much of it waits there, what share of the digging it has, how fast it comes.
+class MinableItemTileView : public BaseTileView {
+public:
+    BaseButton* Button() const { return m_button; }
+
+protected:
+    void WireWidgets() override;
+    void Update() override { UpdateQuantity(); }
+
+private:
+    void UpdateQuantity();
+
+    UILocalizedText* m_titleLabel = nullptr;
+    UILocalizedText* m_quantityLabel = nullptr;
+    UILocalizedText* m_yieldLabel = nullptr;
+    UILocalizedText* m_miningRateLabel = nullptr;
+    Object* m_oreStockIncreasingIcon = nullptr;
+    Color m_yieldBaseColor{1, 1, 1, 1};
+    Color m_yieldMainColor{1, 1, 1, 1};    // of an ore that makes up more than half
+
+    std::shared_ptr<MinableItemRenderData> m_data;
+
+    HAS_FIELDS(MinableItemTileView);
+};

@@ -1,0 +1,112 @@
+#include "screens/home/HomeBuildingPanelController.h"
+
+#include "economy/MineDomainController.h"
+#include "presentation/sound/AudioSystem.h"
+#include "screens/economy/mine/MineController.h"
+#include "screens/home/HomeContext.h"
+#include "screens/home/HomeMapCameraController.h"
+#include "screens/home/HomeMapController.h"
+#include "screens/home/HomeMapOrbController.h"
+#include "screens/home/HomeMapSelectionController.h"
+#include "screens/home/HomeViewController.h"
+#include "screens/home/MainMenuController.h"
+
+HomeBuildingPanelController::HomeBuildingPanelController(Services& services, HomeContext& context)
+    : m_homeContext(context),
+      m_audioSystem(services),
+      m_entityControllerFactory(services),
+      m_mineDC(services),
+      m_renderController(services) {}
+
+void HomeBuildingPanelController::ShowPanel(MapObjectID id, bool immediate) {
+    switch (id.type) {
+        case MapObjectType::Mine:
+            return ShowMineView(id.id, immediate);
+        case MapObjectType::OreOrb:
+            return m_homeContext.OrbController->PickUpOrb();
+        default:
+            return;
+    }
+}
+
+void HomeBuildingPanelController::ShowPanel(MainMenuToggleType) {}
+
+bool HomeBuildingPanelController::HasPanel(MainMenuToggleType) { return false; }
+
+void HomeBuildingPanelController::ShowMineView(int mineId, bool immediate, ItemTypeCallback onItemSelected) {
+    if (!m_mineDC->IsMineUnlocked(mineId)) m_homeContext.MapController->UnlockMine(mineId);
+    if (!m_mineDC->IsMineUnlocked(mineId)) return;
+    const MapObjectID id{MapObjectType::Mine, mineId};
+    Mark(std::nullopt, id);
+    if (!immediate) m_homeContext.CameraController->FocusMapObject(id, true, 2, Ease::OutCubic);
+    const auto controller = GetController<MineController>();
+    m_homeContext.HomeViewController->ShowMineNavigation();
+    controller->Initialize(
+        mineId, m_homeContext, [this] { CropView(); }, [this] { UncropView(); }, immediate,
+        std::move(onItemSelected));
+}
+
+template <class T>
+std::shared_ptr<T> HomeBuildingPanelController::GetController() {
+    if (CastTo<T>(m_currentController.get())) return std::static_pointer_cast<T>(m_currentController);
+    ShutdownCurrentController();
+    m_renderController->RequestFps(this, FpsBoost::Fps60);
+    const std::shared_ptr<T> controller = m_entityControllerFactory->Create<T>();
+    m_currentController = controller;
+    return controller;
+}
+
+void HomeBuildingPanelController::Mark(std::optional<MainMenuToggleType> toggle,
+                                       std::optional<MapObjectID> selected) {
+    if (toggle)
+        m_homeContext.MainMenuController->SetToggle(*toggle, true);
+    else
+        m_homeContext.MainMenuController->SetTogglesOff();
+    if (selected)
+        m_homeContext.SelectionController->SelectMapObject(*selected);
+    else
+        m_homeContext.SelectionController->SelectNone();
+}
+
+void HomeBuildingPanelController::ShutdownCurrentController() {
+    if (!m_currentController) return;
+    if (CastTo<MineController>(m_currentController.get()))
+        m_homeContext.HomeViewController->HideMineNavigation();
+    m_renderController->RequestFps(this, FpsBoost::Fps60);
+    m_isClosing = true;
+    std::exchange(m_currentController, nullptr)->Shutdown();
+    m_isClosing = false;
+}
+
+void HomeBuildingPanelController::HidePanel() {
+    if (!m_currentController) return;
+    ShutdownCurrentController();
+    m_audioSystem->PostEvent(AudioEvent::UI_MAIN_MENU_CLOSED);
+    Mark(std::nullopt, std::nullopt);
+}
+
+void HomeBuildingPanelController::CloseNotEqual(const ClassInfo& controllerType) {
+    if (CurrentControllerType() != &controllerType) HidePanel();
+}
+
+void HomeBuildingPanelController::Shutdown() {
+    if (!m_currentController) return;
+    m_isClosing = true;
+    std::exchange(m_currentController, nullptr)->Shutdown();
+    m_isClosing = false;
+}
+
+void HomeBuildingPanelController::CropView() {
+    m_homeContext.CameraController->SetCroppedViewport();
+    m_renderController->ReleaseFps(this);
+}
+
+void HomeBuildingPanelController::UncropView() {
+    m_homeContext.CameraController->SetFullScreenViewport();
+    m_renderController->ReleaseFps(this);
+    if (m_isClosing || !m_currentController) return;
+    if (CastTo<MineController>(m_currentController.get()))
+        m_homeContext.HomeViewController->HideMineNavigation();
+    m_currentController = nullptr;
+    Mark(std::nullopt, std::nullopt);
+}

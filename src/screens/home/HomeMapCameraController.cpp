@@ -1,0 +1,61 @@
+#include "screens/home/HomeMapCameraController.h"
+
+#include "engine/gfx/Camera.h"
+#include "engine/gfx/Device.h"
+#include "scene/camera/CameraRig.h"
+#include "scene/map/MapLayout.h"
+#include "screens/home/HomeContext.h"
+
+namespace {
+constexpr float kMainMenuHeight = 130;              // units at the bottom that nobody sees the map through
+constexpr float kMainMenuViewHeightOffset = -50;    // a panel reaches so far above the middle
+}    // namespace
+
+HomeViewCameraRectController::HomeViewCameraRectController(Services& services, Camera& camera)
+    : m_device(services), m_gameConstants(services), m_camera(camera) {}
+
+float HomeViewCameraRectController::GetUIScale(Vec2 screen, bool phoneAspect, Vec2 referenceSize) {
+    return phoneAspect ? screen.x / referenceSize.x : screen.y / referenceSize.y;
+}
+
+void HomeViewCameraRectController::SetFullScreenViewport() { CropBelow(0, kMainMenuHeight); }
+void HomeViewCameraRectController::SetCroppedViewport() { CropBelow(0.5f, -kMainMenuViewHeightOffset); }
+
+void HomeViewCameraRectController::CropBelow(float screenShare, float units) {
+    const Vec2 screen(m_device->Size());
+    const Vec2 reference(m_gameConstants->ReferenceUIWidth, m_gameConstants->ReferenceUIHeight);
+    const bool phoneAspect = screen.y >= 2 * screen.x;
+    const float bottom = screenShare + units * GetUIScale(screen, phoneAspect, reference) / screen.y;
+    m_camera.CropTo({0, bottom, 1, 1 - bottom});
+}
+
+HomeMapCameraController::HomeMapCameraController(Services& services, HomeContext& context,
+                                                 const std::optional<HomeCameraSettings>& settings)
+    : m_homeContext(context), m_viewRect(services, context.Map->Rig().GetCamera()) {
+    if (!settings) return;
+    CameraRig& rig = context.Map->Rig();
+    rig.GetObject().SetPosition(settings->position);
+    rig.GetCamera().fieldOfView = settings->fov;
+    rig.SyncZoomParams();
+}
+
+HomeCameraSettings HomeMapCameraController::GetCameraSettings() const {
+    const CameraRig& rig = m_homeContext.Map->Rig();
+    return {rig.GetObject().Position(), rig.GetCamera().fieldOfView};
+}
+
+Vec3 HomeMapCameraController::GetMapObjectPosition(MapObjectID id) const {
+    const MapObjectComponent* object = m_homeContext.Map->GetMapObject(id);
+    return object ? object->GetObject().Position() : Vec3(0);
+}
+
+void HomeMapCameraController::FocusMapObject(MapObjectID id, bool menuVisible, float speedRate, Ease ease,
+                                             Done onComplete) {
+    StartAutoSceneScroll(GetMapObjectPosition(id), menuVisible, speedRate, ease, std::move(onComplete));
+}
+
+void HomeMapCameraController::StartAutoSceneScroll(const Vec3& position, bool menuVisible, float speedRate,
+                                                   Ease ease, Done onComplete) {
+    const Vec2 place(0.5f, menuVisible ? 0.72f : 0.5f);
+    m_homeContext.Map->Rig().Focus(position, place, speedRate, ease, std::move(onComplete));
+}

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "core/GameConstants.h"
+#include "engine/base/Services.h"
+#include "engine/scene/Tween.h"
+#include "progression/MapObjectID.h"
+#include "screens/home/HomeActivity.h"
+
+#include <functional>
+
+class Camera;
+class Device;
+struct HomeContext;
+
+// Which part of the screen the map is drawn in: all above the main menu, or all above an open panel.
+class HomeViewCameraRectController {
+public:
+    HomeViewCameraRectController(Services& services, Camera& camera);
+
+    void SetFullScreenViewport();
+    void SetCroppedViewport();
+
+    // Pixels in a unit of the interface.
+    static float GetUIScale(Vec2 screen, bool phoneAspect, Vec2 referenceSize);
+
+private:
+    void CropBelow(float screenShare, float units);
+
+    Injected<Device> m_device;
+    Injected<GameConstants> m_gameConstants;
+    Camera& m_camera;
+};
+
+// Flies the camera to what the home screen talks about.
+class HomeMapCameraController {
+public:
+    using Done = std::function<void()>;
+    HomeMapCameraController(Services& services, HomeContext& context,
+                            const std::optional<HomeCameraSettings>& settings);
+
+    HomeCameraSettings GetCameraSettings() const;
+
+    // To the middle of what an open panel leaves of the map (menuVisible), or of the screen.
+    void FocusMapObject(MapObjectID id, bool menuVisible, float speedRate, Ease ease,
+                        Done onComplete = nullptr);
+    void StartAutoSceneScroll(const Vec3& position, bool menuVisible, float speedRate, Ease ease,
+                              Done onComplete = nullptr);
+    Vec3 GetMapObjectPosition(MapObjectID id) const;
+
+    void SetFullScreenViewport() { m_viewRect.SetFullScreenViewport(); }
+    void SetCroppedViewport() { m_viewRect.SetCroppedViewport(); }
+
+private:
+    HomeContext& m_homeContext;
+    HomeViewCameraRectController m_viewRect;
+};

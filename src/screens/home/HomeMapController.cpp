@@ -1,0 +1,154 @@
+#include "screens/home/HomeMapController.h"
+
+#include "core/SessionPrefs.h"
+#include "economy/BuildingsDomainController.h"
+#include "economy/MineDomainController.h"
+#include "economy/StatModifierDomainController.h"
+#include "engine/base/Log.h"
+#include "presentation/MessageController.h"
+#include "presentation/sound/AudioSystem.h"
+#include "progression/MapModifierController.h"
+#include "scene/camera/CameraRig.h"
+#include "scene/map/MapLayout.h"
+#include "screens/home/HomeContext.h"
+#include "screens/home/HomeMapCameraController.h"
+#include "screens/home/HomeMapOrbController.h"
+#include "screens/home/HomeMapPointBurstController.h"
+#include "screens/home/HomeMapSelectionController.h"
+#include "screens/home/HomeMapVFXController.h"
+#include "screens/home/HomeViewController.h"
+
+#include <algorithm>
+
+FIELDS(HomeMapController, EntityController)
+
+void HomeMapController::Initialize(HomeContext& context, std::optional<HomeCameraSettings> cameraSettings,
+                                   Done onReady) {
+    EntityController::Initialize();
+    m_homeContext = &context;
+    m_cameraSettings = cameraSettings;
+    m_onReady = std::move(onReady);
+    m_resourceLoader.GetResource(
+        m_mapRenderDataFactory->GetAreaResourceName(),
+        [this](ResourceHandle& area) {
+            if (MapLayout* map = area.SceneObject()->Get<MapLayout>()) return MapLoaded(*map);
+            LogError(this, "{} holds no map", area.Name());
+        },
+        false);
+}
+
+void HomeMapController::MapLoaded(MapLayout& map) {
+    map.GetObject().ClearLocalPlace();
+    map.Initialize(m_mapRenderDataFactory->Create());
+    m_homeContext->Map = &map;
+    m_homeContext->CameraController =
+        std::make_shared<HomeMapCameraController>(m_services, *m_homeContext, m_cameraSettings);
+    m_homeContext->SelectionController =
+        std::make_shared<HomeMapSelectionController>(m_services, *m_homeContext);
+    m_homeContext->PointBurstController =
+        std::make_shared<HomeMapPointBurstController>(m_services, *m_homeContext);
+    m_homeContext->OrbController = std::make_shared<HomeMapOrbController>(m_services, *m_homeContext);
+    m_homeContext->VfxController = std::make_shared<HomeMapVFXController>(m_services, *m_homeContext);
+    Subscribe();
+    UpdateCameraZoom();
+    UpdateCameraBounds();
+    if (!m_cameraSettings) map.Rig().SetFov(map.Rig().GetMidRangeFov());
+    map.GetObject().SetActive(true);    // the start screen lets it shine through
+    if (const Done onReady = std::exchange(m_onReady, nullptr)) onReady();
+}
+
+void HomeMapController::Subscribe() {
+    const auto construct = [this](MapObjectID id) { Construct(id, false, nullptr); };
+    m_subscriptions.Listen(m_buildingsDC->onMapObjectUnlocked, construct);
+    m_subscriptions.Listen(m_mapModController->onBuildingConstructed, construct);
+    m_subscriptions.Listen(m_mineDC->onMineSetUnlocked, [this](int set) { HandleMineSetUnlocked(set); });
+    m_subscriptions.Listen(m_mineDC->onMineBuild, [this](int) { UpdateCameraZoom(); });
+    m_subscriptions.Listen(m_statModDC->OnStatChanged,
+                           [this](ModifiableStat stat) { HandleStatChanged(stat); });
+}
+
+void HomeMapController::ShowHomeMap(CameraAnimationType type, Done onComplete) {
+    constexpr const char* kIntroShown = "newCampIntroDisplayed";    // for this camp
+    m_homeContext->CameraController->SetFullScreenViewport();
+    m_homeContext->Map->PlayIntroAnimation(type, std::move(onComplete));
+    if (m_mineDC->UnlockedMinesCount() > 0 || m_sessionPrefs->GetBool(kIntroShown, false)) return;
+    m_audioSystem->PostEvent(AudioEvent::NEW_CAMP_ESTABLISHED);
+    m_sessionPrefs->SetBool(kIntroShown, true);
+}
+
+void HomeMapController::UnlockMine(int mineId) {
+    constexpr int kFirstFutureMine = 1000;
+    if (m_mineDC->IsMineUnlocked(mineId) || !m_mineDC->IsMineVisible(mineId)) return;
+    if (mineId >= kFirstFutureMine)
+        return m_messageController->ShowMessage("Locked",
+                                                "This mine will be available in the future updates.");
+    if (!m_mineDC->BuildMine(mineId)) return;
+    m_audioSystem->PostEvent(AudioEvent::MINE_UNLOCKED);
+    m_homeContext->Map->UpdateMapObject(m_mapRenderDataFactory->CreateMine(mineId));
+    if (MapObjectComponent* mine = m_homeContext->Map->GetMapObject({MapObjectType::Mine, mineId}))
+        mine->PlayPunchAnimation();
+}
+
+void HomeMapController::Construct(MapObjectID id, bool smoothCamera, Done onComplete) {
+    const bool isSeen = m_homeContext->Map && m_homeContext->HomeViewController->IsViewActive() &&
+                        m_homeContext->Map->GetMapObject(id);
+    if (!isSeen) {
+        if (onComplete) onComplete();
+        return;
+    }
+    const auto arrived = [this, id, onComplete = std::move(onComplete), life = Life()] {
+        if (!life.expired()) PlayConstruction(id, onComplete);
+    };
+    if (smoothCamera)
+        m_homeContext->CameraController->FocusMapObject(id, false, 1, Ease::InOutQuad, arrived);
+    else
+        m_homeContext->CameraController->FocusMapObject(id, true, 2, Ease::OutCubic, arrived);
+}
+
+void HomeMapController::PlayConstruction(MapObjectID id, Done onComplete) {
+    const AudioEvent done = id.type == MapObjectType::Storage       ? AudioEvent::STORAGE_CONSTRUCTED
+                            : id.type == MapObjectType::Refinery    ? AudioEvent::FOUNDRY_CONSTRUCTED
+                            : id.type == MapObjectType::Constructor ? AudioEvent::WORKSHOP_CONSTRUCTED
+                                                                    : AudioEvent::CONSTRUCTION_COMPLETED;
+    m_audioSystem->PostEvent(AudioEvent::BUILDING_CONSTRUCTION_STARTED);
+    m_audioSystem->PostEvent(done);
+    m_homeContext->Map->Construct(MapObjectRenderData::Create(id, true), std::move(onComplete));
+}
+
+void HomeMapController::HandleMineSetUnlocked(int set) {
+    m_audioSystem->PostEvent(AudioEvent::MINE_SET_UNLOCKED);
+    m_homeContext->Map->UnlockMineSet(set);
+    UpdateCameraBounds();
+}
+
+void HomeMapController::HandleStatChanged(ModifiableStat stat) {
+    if (stat != ModifiableStat::MineUnlockCost) return;
+    for (const auto& mine : m_mapRenderDataFactory->GetLockedVisibleMines())
+        m_homeContext->Map->UpdateMapObject(mine);
+}
+
+void HomeMapController::UpdateCameraBounds() {
+    m_homeContext->Map->UpdateCameraPanBounds(m_mineDC->UnlockedMineSets());
+}
+
+void HomeMapController::UpdateCameraZoom() {
+    const std::vector<int> built = GetUnlockedMinesIds();
+    m_homeContext->Map->Rig().UpdateZoomForMines(built.empty() ? 0 : built.back());
+}
+
+std::vector<int> HomeMapController::GetUnlockedMinesIds() const {
+    std::vector<int> ids = m_mineDC->GetUnlockedMinesIds();
+    std::ranges::sort(ids);
+    return ids;
+}
+
+void HomeMapController::Shutdown() {
+    EntityController::Shutdown();
+    m_homeContext->VfxController = nullptr;
+    m_homeContext->OrbController = nullptr;
+    m_homeContext->PointBurstController = nullptr;
+    m_homeContext->SelectionController = nullptr;
+    if (m_homeContext->Map) m_homeContext->Map->Shutdown();
+    m_homeContext->Map = {};
+    m_resourceLoader.Reset();
+}

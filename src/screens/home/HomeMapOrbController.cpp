@@ -1,0 +1,22 @@
+#include "screens/home/HomeMapOrbController.h"
+
+#include "economy/OreOrbDomainController.h"
+#include "progression/MapModifierController.h"
+#include "scene/map/MapLayout.h"
+#include "screens/home/HomeContext.h"
+
+HomeMapOrbController::HomeMapOrbController(Services& services, HomeContext& context)
+    : m_homeContext(context), m_mapModController(services), m_oreOrbDC(services) {
+    m_subscriptions.Listen(m_oreOrbDC->onOrbAvailable, [this] { HandleOrbAvailable(); });
+    if (m_oreOrbDC->OrbAvailable()) m_homeContext.Map->SetOrbVisible(true, true);
+}
+
+void HomeMapOrbController::HandleOrbAvailable() {
+    m_homeContext.Map->SetOrbVisible(true, std::exchange(m_isFirstOrb, false));
+}
+
+void HomeMapOrbController::PickUpOrb() {
+    if (m_mapModController->IsFeatureLocked(MapFeature::Shrine)) return;
+    m_oreOrbDC->GetOrbResources();
+    m_homeContext.Map->PickUpOrb();
+}

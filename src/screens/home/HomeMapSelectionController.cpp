@@ -1,0 +1,59 @@
+#include "screens/home/HomeMapSelectionController.h"
+
+#include "presentation/sound/AudioSystem.h"
+#include "scene/map/MapLayout.h"
+#include "screens/home/HomeBuildingPanelController.h"
+#include "screens/home/HomeContext.h"
+#include "screens/home/HomeMapController.h"
+
+#include <algorithm>
+
+HomeMapSelectionController::HomeMapSelectionController(Services& services, HomeContext& context)
+    : m_homeContext(context), m_audioSystem(services) {
+    EnableController();
+}
+
+void HomeMapSelectionController::EnableController() {
+    m_taps.Clear();
+    m_taps.Listen(m_homeContext.Map->onMapObjectClicked,
+                  [this](MapObjectComponent& object) { HandleMapObjectClicked(object); });
+}
+
+void HomeMapSelectionController::SelectMapObject(MapObjectID id) {
+    SelectMapObject(m_homeContext.Map->GetMapObject(id));
+}
+
+void HomeMapSelectionController::SelectMapObject(MapObjectComponent* object) {
+    if (object == m_selectedMapObject.get()) return;
+    if (m_selectedMapObject) {
+        m_audioSystem->PostEvent(AudioEvent::MAP_OBJECT_DESELECT);
+        m_selectedMapObject->SetSelected(false);
+    }
+    m_selectedMapObject = object;
+    if (object) object->SetSelected(true);
+}
+
+void HomeMapSelectionController::HandleMapObjectClicked(MapObjectComponent& object) {
+    using enum MapObjectSelectionClickMode;
+    HomeBuildingPanelController& panels = *m_homeContext.BuildingPanelController;
+    const bool isSelected = &object == m_selectedMapObject.get();
+    if (isSelected || object.ClickMode() == ClearSelection) {
+        SelectNone();
+        panels.HidePanel();
+        if (isSelected) return;
+    } else if (object.ClickMode() == Select) {
+        m_audioSystem->PostEvent(AudioEvent::MAP_OBJECT_SELECTED);
+        SelectMapObject(&object);
+    }
+    panels.HandleMapObjectClicked(object.GetMapObjectID());
+}
+
+void HomeMapSelectionController::StepMines(int step) {
+    if (!m_selectedMapObject || m_selectedMapObject->GetMapObjectID().type != MapObjectType::Mine) return;
+    const std::vector<int> mines = m_homeContext.MapController->GetUnlockedMinesIds();
+    const auto count = static_cast<int>(mines.size());
+    const auto selected = std::ranges::find(mines, m_selectedMapObject->GetMapObjectID().id);
+    if (selected == mines.end()) return;
+    const int next = (static_cast<int>(selected - mines.begin()) + step + count) % count;
+    m_homeContext.BuildingPanelController->ShowPanel({MapObjectType::Mine, mines[next]}, false);
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/base/Event.h"
+#include "engine/base/Services.h"
+#include "engine/scene/ObjRef.h"
+#include "progression/MapObjectID.h"
+
+class AudioSystem;
+class MapObjectComponent;
+struct HomeContext;
+
+// Knows which thing on the map is selected, and what a tap on one does: it is selected and its panel opens; a
+// second tap closes both.
+class HomeMapSelectionController {
+public:
+    HomeMapSelectionController(Services& services, HomeContext& context);
+
+    // The camera stays where it is. Something that isn't on the map clears the selection.
+    void SelectMapObject(MapObjectID id);
+    void SelectNone() { SelectMapObject(nullptr); }
+
+    // Of the built mines, in a round. Without a selected mine: nothing.
+    void SelectNextMine() { StepMines(1); }
+    void SelectPrevMine() { StepMines(-1); }
+
+    void EnableController();    // taps on the map
+    void DisableController() { m_taps.Clear(); }
+
+private:
+    void SelectMapObject(MapObjectComponent* object);
+    void HandleMapObjectClicked(MapObjectComponent& object);
+    void StepMines(int step);
+
+    HomeContext& m_homeContext;
+    Injected<AudioSystem> m_audioSystem;
+    ObjRef<MapObjectComponent> m_selectedMapObject;
+    Subscriptions m_taps;
+};

@@ -1,0 +1,80 @@
+#include "screens/home/HomeMapVFXController.h"
+
+#include "economy/BoostersDomainController.h"
+#include "economy/MineDomainController.h"
+#include "progression/MapModifierController.h"
+#include "scene/map/HomeVfxComponent.h"
+#include "scene/map/MapLayout.h"
+#include "screens/home/HomeContext.h"
+
+#include <algorithm>
+
+HomeMapVfx::HomeMapVfx(MapObjectComponent& place, std::string_view resourceName, ResourceLoader& loader)
+    : m_resourceLoader(loader) {
+    m_request = loader.GetResource(resourceName, [where = ObjRef(&place)](ResourceHandle& effect) {
+        Object* object = effect.SceneObject();
+        if (!where) return;
+        object->SetParent(&where->GetObject());
+        object->ClearLocalPlace();
+        object->SetActive(true);
+        if (HomeVfxComponent* sparks = object->Get<HomeVfxComponent>()) sparks->Play();
+    });
+}
+
+HomeMapVfx::~HomeMapVfx() {
+    const ResourceHandlePtr effect = m_request ? m_request->Handle() : nullptr;
+    Object* object = effect ? effect->SceneObject() : nullptr;
+    HomeVfxComponent* sparks = object ? object->Get<HomeVfxComponent>() : nullptr;
+    if (sparks)
+        sparks->Stop([&loader = m_resourceLoader, effect] { loader.Release(effect); });
+    else
+        m_resourceLoader.Release(m_request);
+}
+
+HomeMapVFXController::HomeMapVFXController(Services& services, HomeContext& context)
+    : m_homeContext(context),
+      m_boostersDC(services),
+      m_mapModController(services),
+      m_mineDC(services),
+      m_resourceLoader(services) {
+    m_subscriptions.Listen(m_boostersDC->OrcsBoost().onBoostActiveStateChanged,
+                           [this](bool, int) { UpdateMines(); });
+    m_subscriptions.Listen(m_mineDC->onMineBuild, [this](int) { UpdateMines(); });
+    m_subscriptions.Listen(m_boostersDC->RefineryBoost().onActiveStateChanged,
+                           [this](bool) { UpdateBuildings(); });
+    m_subscriptions.Listen(m_boostersDC->ConstructorBoost().onActiveStateChanged,
+                           [this](bool) { UpdateBuildings(); });
+    m_subscriptions.Listen(m_mapModController->onBuildingConstructed,
+                           [this](MapObjectID) { UpdateBuildings(); });
+    UpdateMines();
+    UpdateBuildings();
+}
+
+void HomeMapVFXController::UpdateMines() {
+    const std::vector<int> boosted = m_boostersDC->OrcsBoost().GetBoostedMinesIds();
+    std::erase_if(m_mineEffects,
+                  [&](const auto& entry) { return !std::ranges::count(boosted, entry.first); });
+    for (const int mineId : boosted)
+        if (m_mineDC->IsMineUnlocked(mineId))
+            Switch(m_mineEffects[mineId], true, "prefab.boostFXMine", {MapObjectType::Mine, mineId});
+}
+
+void HomeMapVFXController::UpdateBuildings() {
+    const auto isBoosted = [this](const TimedEffect& boost, MapObjectType building) {
+        return boost.IsActive() && m_mapModController->IsBuildingConstructed(building);
+    };
+    using enum MapObjectType;
+    Switch(m_refineryEffect, isBoosted(m_boostersDC->RefineryBoost(), Refinery), "prefab.boostFXRefinery",
+           {Refinery, 0});
+    Switch(m_productionEffect, isBoosted(m_boostersDC->ConstructorBoost(), Constructor),
+           "prefab.boostFXWorkshop", {Constructor, 0});
+}
+
+void HomeMapVFXController::Switch(std::unique_ptr<HomeMapVfx>& effect, bool isOn, const char* resourceName,
+                                  MapObjectID id) {
+    MapObjectComponent* place = m_homeContext.Map->GetMapObject(id);
+    if (!isOn || !place)
+        effect = nullptr;
+    else if (!effect)
+        effect = std::make_unique<HomeMapVfx>(*place, resourceName, m_resourceLoader);
+}

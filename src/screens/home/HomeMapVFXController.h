@@ -1,0 +1,48 @@
+#pragma once
+
+#include "engine/base/Event.h"
+#include "engine/base/Services.h"
+#include "presentation/resources/ResourceLoader.h"
+#include "progression/MapObjectID.h"
+
+#include <map>
+#include <memory>
+
+class BoostersDomainController;
+class MapModifierController;
+class MapObjectComponent;
+class MineDomainController;
+struct HomeContext;
+
+// An effect that hangs on a thing of the map for as long as this lives, and then fades out.
+class HomeMapVfx {
+public:
+    HomeMapVfx(MapObjectComponent& place, std::string_view resourceName, ResourceLoader& loader);
+    ~HomeMapVfx();
+    HomeMapVfx(const HomeMapVfx&) = delete;
+    HomeMapVfx& operator=(const HomeMapVfx&) = delete;
+
+private:
+    ResourceLoader& m_resourceLoader;
+    ResourceLoadRequestPtr m_request;
+};
+
+// Lets sparks fly over boosted mines, and over smelter and workshop while they are boosted.
+class HomeMapVFXController {
+public:
+    HomeMapVFXController(Services& services, HomeContext& context);
+
+private:
+    void UpdateMines();
+    void UpdateBuildings();
+    void Switch(std::unique_ptr<HomeMapVfx>& effect, bool isOn, const char* resourceName, MapObjectID id);
+
+    HomeContext& m_homeContext;
+    Injected<BoostersDomainController> m_boostersDC;
+    Injected<MapModifierController> m_mapModController;
+    Injected<MineDomainController> m_mineDC;
+    ResourceLoader m_resourceLoader;                             // outlives the effects
+    std::map<int, std::unique_ptr<HomeMapVfx>> m_mineEffects;    // by mine
+    std::unique_ptr<HomeMapVfx> m_refineryEffect, m_productionEffect;
+    Subscriptions m_subscriptions;
+};

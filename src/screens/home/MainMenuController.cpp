@@ -1,0 +1,93 @@
+#include "screens/home/MainMenuController.h"
+
+#include "core/ABTestDomainController.h"
+#include "core/CooldownController.h"
+#include "core/FeatureLockController.h"
+#include "economy/CampaignDomainController.h"
+#include "economy/OrderDomainController.h"
+#include "presentation/ViewProvider.h"
+#include "progression/BuildTreeDomainController.h"
+#include "progression/MapModifierController.h"
+#include "screens/home/HomeBuildingPanelController.h"
+#include "screens/home/HomeContext.h"
+
+FIELDS(MainMenuController, EntityController)
+
+using enum MainMenuToggleType;
+
+void MainMenuController::Initialize(HomeContext& context, Done onReady) {
+    EntityController::Initialize();
+    m_homeContext = &context;
+    m_onReady = std::move(onReady);
+    m_subscriptions.Listen(m_mapModController->onBuildingConstructed,
+                           [this](MapObjectID) { UpdateToggleStates(); });
+    m_subscriptions.Listen(m_skillTreeDC->onAnySkillUnlocked, [this] { UpdateNotifications(); });
+    m_subscriptions.Listen(m_orderDC->onOrderDelivered, [this] { UpdateNotifications(); });
+    m_subscriptions.Hold(m_cooldownController->CreateCooldown(
+        2, [this] { UpdateNotifications(); }, false));
+    m_viewProvider->GetView(this, &MainMenuController::ViewReady);
+}
+
+void MainMenuController::ViewReady(ViewPtr<MainMenuView> view) {
+    m_view = std::move(view);
+    m_subscriptions.Listen(m_view->onToggleSelected, [this](MainMenuToggleType type) {
+        m_homeContext->BuildingPanelController->ShowPanel(type);
+    });
+    m_subscriptions.Listen(m_view->onSelectionCleared,
+                           [this] { m_homeContext->BuildingPanelController->HidePanel(); });
+    UpdateToggleStates();
+    UpdateNotifications();
+    m_onReady();
+}
+
+bool MainMenuController::IsTribeVariant() const {
+    return m_campaignDC->IsDefaultCampaign() && (m_abTestDC->IsUserInGroupA(ABTestId::NO_CHAPTERS) ||
+                                                 m_abTestDC->IsUserInGroupA(ABTestId::TRIBE_MENU));
+}
+
+void MainMenuController::UpdateToggleStates() {
+    if (!m_view) return;
+    const bool isTribeVariant = IsTribeVariant();
+    for (const MainMenuToggleType type : {Tasks, Depot, Refine, Craft, Relics, Skills}) {
+        const bool isLeftOut = type == (isTribeVariant ? Tasks : Relics);
+        m_view->SetToggleVisible(type, !isLeftOut && HomeBuildingPanelController::HasPanel(type));
+    }
+    const auto stands = [this](MapObjectType type) {
+        return m_mapModController->IsBuildingConstructed(type);
+    };
+    m_view->SetToggleInteractable(Depot, stands(MapObjectType::Storage));
+    m_view->SetToggleInteractable(Refine, stands(MapObjectType::Refinery));
+    m_view->SetToggleInteractable(Craft, stands(MapObjectType::Constructor));
+    for (const MainMenuToggleType type : {Tasks, Relics, Skills}) m_view->SetToggleInteractable(type, true);
+}
+
+bool MainMenuController::AreChapterOrdersReady() const {
+    const int tier = m_campaignDC->CurrentCampaign().CurrentTierIndex();
+    return m_orderDC->DeliveryAvailable(OrderType::Area, tier) ||
+           m_orderDC->AllOrdersCompleted(OrderType::Area);
+}
+
+bool MainMenuController::AreDailyOrdersReady() const {
+    return m_featureLockController->IsFeatureUnlocked(LockableFeature::DailyOrders) &&
+           (m_orderDC->DeliveryAvailable(OrderType::Daily, 0) ||
+            (m_orderDC->AllOrdersCompleted(OrderType::Daily) && !m_orderDC->DailyOrdersRewardClaimed()));
+}
+
+void MainMenuController::UpdateNotifications() {
+    if (!m_view) return;
+    const auto taskMode = m_campaignDC->CurrentCampaign().Definition().taskMode;
+    const bool areOrdersReady = taskMode == CampaignDefinition::TaskMode::ORDERS && AreChapterOrdersReady();
+    m_view->SetNotification(Skills, m_skillTreeDC->SkillUnlockAvailable());
+    m_view->SetNotification(
+        Tasks, areOrdersReady || (taskMode == CampaignDefinition::TaskMode::ORDERS && AreDailyOrdersReady()));
+    m_view->SetNotification(Relics, areOrdersReady);
+}
+
+void MainMenuController::Shutdown() {
+    if (m_view) {
+        m_view->SetAllTogglesOff();
+        m_view->DeactivateAndRelease();
+    }
+    m_view = nullptr;
+    EntityController::Shutdown();
+}

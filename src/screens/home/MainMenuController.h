@@ -1,0 +1,52 @@
+#pragma once
+
+#include "presentation/EntityController.h"
+#include "screens/home/MainMenuView.h"
+
+class ABTestDomainController;
+class BuildTreeDomainController;
+class CampaignDomainController;
+class CooldownController;
+class FeatureLockController;
+class MapModifierController;
+class OrderDomainController;
+class ViewProvider;
+struct HomeContext;
+
+// Runs the main menu: which places there are and which of them are open yet, and where something waits for
+// the player.
+class MainMenuController : public EntityController {
+public:
+    using Done = std::function<void()>;
+    void Initialize(HomeContext& context, Done onReady);
+    void Shutdown() override;
+    void ShowView(Done onComplete) { m_view->SetViewActive(true, std::move(onComplete)); }
+
+    // By those who open panels; no panel opens or closes by it.
+    void SetToggle(MainMenuToggleType type, bool isOn) { m_view->SetToggle(type, isOn); }
+    void SetTogglesOff() { m_view->SetAllTogglesOff(); }
+    void LockAllToggles() { m_view->SetAllTogglesNotInteractable(); }
+    void UpdateToggleStates();
+
+private:
+    void ViewReady(ViewPtr<MainMenuView> view);
+    void UpdateNotifications();
+    bool IsTribeVariant() const;
+    bool AreChapterOrdersReady() const;
+    bool AreDailyOrdersReady() const;
+
+    Injected<ABTestDomainController> m_abTestDC;
+    Injected<BuildTreeDomainController> m_skillTreeDC;
+    Injected<CampaignDomainController> m_campaignDC;
+    Injected<CooldownController> m_cooldownController;
+    Injected<FeatureLockController> m_featureLockController;
+    Injected<MapModifierController> m_mapModController;
+    Injected<OrderDomainController> m_orderDC;
+    Injected<ViewProvider> m_viewProvider;
+
+    HomeContext* m_homeContext = nullptr;
+    Done m_onReady;
+    ViewPtr<MainMenuView> m_view;
+
+    HAS_FIELDS(MainMenuController);
+};

@@ -1,0 +1,59 @@
+#include "screens/home/MainMenuView.h"
+
+#include <algorithm>
+
+FIELDS(MainMenuToggle, BaseToggle, required(toggleType))
+FIELDS(MainMenuView, View)
+
+void MainMenuView::WireWidgets() {
+    View::WireWidgets();
+    m_toggles = GetObject().AllBelow<MainMenuToggle>(true);
+    m_toggleGroup.Assign(true, {m_toggles.begin(), m_toggles.end()});
+    for (MainMenuToggle* toggle : m_toggles)
+        toggle->ResetToggleListener(
+            [this, type = toggle->toggleType](bool isOn) { HandleToggleClicked(type, isOn); });
+}
+
+void MainMenuView::HandleToggleClicked(MainMenuToggleType type, bool isOn) {
+    m_audioSystem->PostEvent(AudioEvent::UI_MAINMENU_CLICK);
+    if (isOn)
+        onToggleSelected.Raise(type);
+    else
+        onSelectionCleared.Raise();
+}
+
+MainMenuToggle* MainMenuView::GetToggle(MainMenuToggleType type) const {
+    const auto found = std::ranges::find(m_toggles, type, &MainMenuToggle::toggleType);
+    return found == m_toggles.end() ? nullptr : *found;
+}
+
+void MainMenuView::SetToggle(MainMenuToggleType type, bool isOn) {
+    MainMenuToggle* toggle = GetToggle(type);
+    if (!toggle || toggle->IsOn() == isOn) return;
+    SetAllTogglesOff();
+    toggle->SetToggle(isOn);
+}
+
+void MainMenuView::SetAllTogglesNotInteractable() {
+    for (MainMenuToggle* toggle : m_toggles) toggle->SetInteractable(false);
+}
+
+void MainMenuView::SetToggleVisible(MainMenuToggleType type, bool isVisible) {
+    if (MainMenuToggle* toggle = GetToggle(type)) toggle->GetObject().SetActive(isVisible);
+}
+
+void MainMenuView::SetToggleInteractable(MainMenuToggleType type, bool isInteractable) {
+    if (MainMenuToggle* toggle = GetToggle(type)) toggle->SetInteractable(isInteractable);
+}
+
+void MainMenuView::SetNotification(MainMenuToggleType type, bool isShown) {
+    if (MainMenuToggle* toggle = GetToggle(type)) toggle->SetNotification(isShown);
+}
+
+Object* MainMenuView::GetChildObjectByName(std::string_view path) {
+    constexpr std::string_view kToggle = "MENU_TOGGLE:";
+    if (path.starts_with(kToggle))
+        if (const auto type = EnumFromName<MainMenuToggleType>(path.substr(kToggle.size())))
+            if (MainMenuToggle* toggle = GetToggle(*type)) return &toggle->GetObject();
+    return View::GetChildObjectByName(path);
+}
