@@ -10,9 +10,11 @@
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeMapCameraController.h"
 #include "screens/home/HomeMapController.h"
+#include "screens/home/HomeMapCustomSelectionController.h"
 #include "screens/home/HomeMapSelectionController.h"
 #include "screens/home/HomeViewController.h"
 #include "screens/home/MainMenuController.h"
+#include "screens/home/SceneInteractionSuspender.h"
 #include "services/GPSAdapter.h"
 
 FIELDS(HomeController, EntityController)
@@ -32,6 +34,10 @@ HomeController::Done HomeController::WhileHere(void (HomeController::*step)()) {
 void HomeController::Load() {
     const AsyncJobTracker jobs(3, WhileHere(&HomeController::Show));
     m_homeContext.HomeController = this;
+    m_homeContext.SceneInteractionSuspender = std::make_shared<SceneInteractionSuspender>(m_homeContext);
+    m_homeContext.CustomSelectionController =
+        m_entityControllerFactory->Create<HomeMapCustomSelectionController>();
+    m_homeContext.CustomSelectionController->Initialize(m_homeContext);
     m_homeContext.BuildingPanelController =
         std::make_shared<HomeBuildingPanelController>(m_services, m_homeContext);
     m_homeContext.MainMenuController = m_entityControllerFactory->Create<MainMenuController>();
@@ -125,5 +131,6 @@ void HomeController::Shutdown() {
     m_homeContext.HomeViewController->Shutdown();
     m_homeContext.MapController->Shutdown();
     m_homeContext.MainMenuController->Shutdown();
+    m_homeContext.CustomSelectionController->Shutdown();
     EntityController::Shutdown();
 }

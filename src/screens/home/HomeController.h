@@ -26,6 +26,7 @@ public:
     void Shutdown() override;
     EntranceData GetActivityEntranceData() const override { return m_entranceData; }
 
+    HomeContext& Context() { return m_homeContext; }
     void Reset();    // closes the open panel
 
     // The next visit of the camp begins with the panel of this one: for panels that lead to another screen.

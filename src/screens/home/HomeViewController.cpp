@@ -1,12 +1,20 @@
 #include "screens/home/HomeViewController.h"
 
 #include "core/AsyncJobTracker.h"
+#include "core/TelemetryDispatch.h"
+#include "core/TelemetryRecords.h"
+#include "economy/BoostersDomainController.h"
 #include "economy/CampaignDomainController.h"
+#include "presentation/ToastController.h"
 #include "presentation/ViewProvider.h"
+#include "presentation/currency/AnimatedCurrencyController.h"
+#include "screens/economy/ad/AdController.h"
 #include "screens/home/HomeContext.h"
 #include "screens/home/HomeMapSelectionController.h"
+#include "services/AdDomainController.h"
 
 #include <algorithm>
+#include <cmath>
 
 FIELDS(HomeViewController, EntityController)
 
@@ -20,6 +28,7 @@ void HomeViewController::Initialize(HomeContext& context, Done onReady) {
 
 void HomeViewController::HomeViewReady(ViewPtr<HomeView> view) {
     m_homeView = std::move(view);
+    ListenToAds();
     m_onViewReady();
 }
 
@@ -36,7 +45,67 @@ void HomeViewController::ShowHomeView(Done onComplete) {
     const std::vector<CurrencyType>& shown = m_campaignDC->CurrentCampaign().Definition().homeCurrencies;
     for (const CurrencyType currency : HudView::SupportedCurrencies())
         m_homeView->CurrencyEnabled(currency, std::ranges::count(shown, currency) > 0);
+    UpdateAdButtons();
     m_homeView->ShowHomeView(std::move(onComplete));
+}
+
+void HomeViewController::ListenToAds() {
+    const auto update = [this](auto&&...) { UpdateAdButtons(); };
+    m_subscriptions.Listen(m_boostersDC->MineBoost().onActiveStateChanged, update);
+    m_subscriptions.Listen(m_boostersDC->CraftBoost().onActiveStateChanged, update);
+    m_subscriptions.Listen(m_boostersDC->CurrentCurrencyGift().onAdAvailabilityStateChanged, update);
+    m_subscriptions.Listen(m_adDC->onAdAvailabilityChanged, update);
+    m_subscriptions.Listen(m_homeView->onMineBoostClicked,
+                           [this] { OfferBoost(m_boostersDC->MineBoost(), AdLocationId::MineBoost); });
+    m_subscriptions.Listen(m_homeView->onCraftBoostClicked,
+                           [this] { OfferBoost(m_boostersDC->CraftBoost(), AdLocationId::AdBoostCraft); });
+    m_subscriptions.Listen(m_homeView->onAdRewardClicked, [this] { OfferGift(); });
+}
+
+void HomeViewController::UpdateAdButtons() {
+    const bool isAdAvailable = m_adDC->IsAdAvailable(), isFree = m_adDC->NoAdsEnabled();
+    const auto stateOf = [&](const AdBoost& boost) {
+        return HomeView::BoostState{
+            .isVisible = boost.IsActive() || isAdAvailable,
+            .isActive = boost.IsActive(),
+            .isForever = isFree,
+            .hoursLeft = [&boost] { return static_cast<int>(std::ceil(boost.TimeLeft().TotalHours())); }};
+    };
+    const AdBoost& craftBoost = m_boostersDC->CraftBoost();
+    m_homeView->SetMineBoostState(stateOf(m_boostersDC->MineBoost()));
+    m_homeView->SetCraftBoostState(stateOf(craftBoost), craftBoost.GetLook().picId - 1);
+    m_homeView->SetAdButtonActive(isAdAvailable && !m_boostersDC->CurrentCurrencyGift().IsCooldown(), isFree);
+}
+
+void HomeViewController::OfferBoost(AdBoost& boost, AdLocationId location) {
+    if (m_adDC->NoAdsEnabled())
+        return m_toastController->ShowMessage(std::string(boost.GetLook().enabledForeverKey));
+    m_entityControllerFactory->Create<AdController>()->Initialize(location, std::nullopt,
+                                                                  [&boost, boosters = m_boostersDC.get()] {
+                                                                      boost.ActivateBoost();
+                                                                      boosters->HandleCurrencyGiftCollected();
+                                                                  });
+}
+
+void HomeViewController::OfferGift() {
+    const Currency reward = m_boostersDC->CurrentCurrencyGift().GenerateReward();
+    const AdLocationId location = reward.type == CurrencyType::Coins     ? AdLocationId::InstantCoins
+                                  : reward.type == CurrencyType::Premium ? AdLocationId::InstantGems
+                                                                         : AdLocationId::InstantValor;
+    m_entityControllerFactory->Create<AdController>()->Initialize(location, reward,
+                                                                  [this, reward, life = Life()] {
+                                                                      if (!life.expired())
+                                                                          CollectGift(reward);
+                                                                  });
+}
+
+void HomeViewController::CollectGift(const Currency& reward) {
+    using Source = HardCurrencyReceivedEvent::HardCurrencySource;
+    m_boostersDC->CurrentCurrencyGift().ActivateBoost();
+    if (reward.type == CurrencyType::Premium)
+        m_telemetry->SendObject(HardCurrencyReceivedEvent{
+            m_adDC->NoAdsEnabled() ? Source::REWARDEDNOADS : Source::REWARDEDADS, reward.quantity});
+    m_animatedCurrencyController->Show(reward);
 }
 
 void HomeViewController::ShowMineNavigation() { m_mineNavigationView->SetViewActive(true); }

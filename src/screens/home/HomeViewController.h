@@ -4,8 +4,15 @@
 #include "screens/home/HomeView.h"
 #include "screens/home/MineNavigationView.h"
 
+class AdBoost;
+class AdDomainController;
+class AnimatedCurrencyController;
+class BoostersDomainController;
 class CampaignDomainController;
+class TelemetryDispatch;
+class ToastController;
 class ViewProvider;
+enum class AdLocationId;
 struct HomeContext;
 
 // Runs what stands before the map: the currencies, the buttons round it, and the arrows from mine to mine.
@@ -26,8 +33,19 @@ public:
 private:
     void HomeViewReady(ViewPtr<HomeView> view);
     void MineNavigationViewReady(ViewPtr<MineNavigationView> view);
+    void ListenToAds();
+    void UpdateAdButtons();
+    void OfferBoost(AdBoost& boost, AdLocationId location);
+    void OfferGift();
+    void CollectGift(const Currency& reward);
 
+    Injected<AdDomainController> m_adDC;
+    Injected<AnimatedCurrencyController> m_animatedCurrencyController;
+    Injected<BoostersDomainController> m_boostersDC;
     Injected<CampaignDomainController> m_campaignDC;
+    Injected<EntityControllerFactory> m_entityControllerFactory;
+    Injected<TelemetryDispatch> m_telemetry;
+    Injected<ToastController> m_toastController;
     Injected<ViewProvider> m_viewProvider;
 
     HomeContext* m_homeContext = nullptr;

@@ -99,7 +99,8 @@ void MineController::StartBoost() {
     BoostOrcCollection& boosts = m_boostersDC->OrcsBoost();
     if (!m_inventoryDC->Has(CurrencyType::OrcBooster, 1)) return;
     if (!boosts.CanActivateBooster())
-        return m_toastController->ShowMessage("#MINE_BOOST_LIMIT_REACHED", std::vector<TextArgument>{boosts.MaxActiveBoosters()});
+        return m_toastController->ShowMessage("#MINE_BOOST_LIMIT_REACHED",
+                                              std::vector<TextArgument>{boosts.MaxActiveBoosters()});
     m_inventoryDC->RemoveCurrency(CurrencyType::OrcBooster, 1, CurrencySpendReason::Undefined);
     boosts.GetBooster(m_mine->Id()).ActivateBoost();
     SetViewData();

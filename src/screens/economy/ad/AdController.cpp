@@ -1,0 +1,101 @@
+#include "screens/economy/ad/AdController.h"
+
+#include "core/NumberFormatUtil.h"
+#include "economy/BoostersDomainController.h"
+#include "presentation/ToastController.h"
+#include "presentation/ViewProvider.h"
+#include "services/AdDomainController.h"
+#include "services/ProfileController.h"
+
+FIELDS(AdController, EntityController)
+
+void AdController::Initialize(AdLocationId location, std::optional<Currency> reward, Done onRewardClaim) {
+    EntityController::Initialize();
+    m_adLocation = location;
+    m_reward = std::move(reward);
+    m_onRewardClaimedClicked = std::move(onRewardClaim);
+    m_adShown = false;
+    m_viewProvider->GetView(this, &AdController::ViewReady);
+}
+
+void AdController::ViewReady(ViewPtr<AdView> view) {
+    m_view = std::move(view);
+    m_subscriptions.Listen(m_view->onBackButtonClicked, [this] { Close(); });
+    m_subscriptions.Listen(m_view->claimRewardClicked, [this] { Claim(); });
+    m_subscriptions.Listen(m_view->watchAdClicked, [this] { WatchAd(); });
+    m_subscriptions.Listen(m_adDC->onAdAvailabilityChanged,
+                           [this] { m_view->SetAdButtonsInteractable(m_adDC->IsAdAvailable()); });
+    FillView();
+    m_view->SetAdButtonsInteractable(m_adDC->IsAdAvailable());
+    m_view->SetViewActive(true);
+}
+
+const AdBoost* AdController::Boost() const {
+    if (m_adLocation == AdLocationId::MineBoost) return &m_boostersDC->MineBoost();
+    const bool isCraft =
+        m_adLocation == AdLocationId::AdBoostCraft || m_adLocation == AdLocationId::AdBoostValorCraft;
+    return isCraft ? &m_boostersDC->CraftBoost() : nullptr;
+}
+
+bool AdController::IsInstantGift() const {
+    return m_adLocation == AdLocationId::InstantCoins || m_adLocation == AdLocationId::InstantGems ||
+           m_adLocation == AdLocationId::InstantValor;
+}
+
+void AdController::FillView() {
+    const AdBoost* boost = Boost();
+    if (!boost) return m_view->Initialize(m_reward.value_or(Currency()), m_adDC->NoAdsEnabled());
+    const AdBoost::Look& look = boost->GetLook();
+    m_view->Initialize({.titleKey = look.titleKey,
+                        .descriptionKey = look.descriptionKey,
+                        .noAdsKey = look.noAdsKey,
+                        .picture = look.picId,
+                        .rate = boost->DurationRate(),
+                        .timeLeft = [boost, format = m_numberFormatUtil.get()] {
+                            return format->Format(boost->TimeLeft());
+                        }});
+}
+
+void AdController::WatchAd() {
+    if (!m_adDC->IsAdAvailable()) return m_toastController->ShowMessage("#TOAST_AD_NOT_READY");
+    const std::weak_ptr<void> life = Life();
+    m_adDC->ShowAd(
+        m_adLocation,
+        [this, life] {
+            if (life.expired()) return;
+            m_adShown = true;
+            m_view->SetClaimRewardActive(true);
+        },
+        [this, life] {
+            if (!life.expired()) HandleAdFailed();
+        });
+}
+
+void AdController::HandleAdFailed() {
+    if (IsInstantGift()) m_boostersDC->CurrentCurrencyGift().SetDismissedCooldown();
+    Shutdown();
+}
+
+void AdController::Claim() {
+    if (!Boost()) return Close();
+    m_adShown = false;
+    m_onRewardClaimedClicked();
+    FillView();
+}
+
+// An ad that was watched is paid, whichever button closes the popup.
+void AdController::Close() {
+    const bool isEarned = m_adShown || (m_adDC->NoAdsEnabled() && !Boost());
+    if (isEarned) m_onRewardClaimedClicked();
+    if (IsInstantGift() && isEarned) m_boostersDC->CurrentCurrencyGift().SetAdCooldown();
+    if (IsInstantGift() && !isEarned) m_boostersDC->CurrentCurrencyGift().SetDismissedCooldown();
+    m_profileController->Save();
+    Shutdown();
+}
+
+void AdController::Shutdown() {
+    m_subscriptions.Clear();
+    if (m_view) m_view->DeactivateAndRelease();
+    m_view = nullptr;
+    EntityController::Shutdown();
+}

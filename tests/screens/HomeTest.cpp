@@ -1,0 +1,194 @@
+#include "data/InventoryDomainController.h"
+#include "economy/MineDomainController.h"
+#include "engine/gfx/Camera.h"
+#include "presentation/ActivityController.h"
+#include "presentation/ControllerController.h"
+#include "presentation/Screens.h"
+#include "presentation/widgets/BaseButton.h"
+#include "scene/camera/CameraRig.h"
+#include "scene/map/MapLayout.h"
+#include "scene/map/PointBurstContainer.h"
+#include "screens/economy/mine/MineController.h"
+#include "screens/economy/mine/MineUpgradeableVectorComponent.h"
+#include "screens/home/HomeBuildingPanelController.h"
+#include "screens/home/HomeController.h"
+#include "screens/home/HomeMapController.h"
+#include "screens/home/HomeMapCustomSelectionController.h"
+#include "screens/home/HomeMapSelectionController.h"
+#include "screens/home/MapPickers.h"
+
+namespace {
+// The home screen of a camp with three mines.
+class Home : public testing::Test {
+protected:
+    Home() {
+        game.BuildMines(3, 0);
+        Enter();
+    }
+    void Enter(EntranceData data = nullptr) {
+        game.Get<ActivityController>().EnterActivity<HomeActivity>(std::move(data));
+        game.Run(4, 0.05);
+    }
+    HomeController& Controller() { return *game.Get<ControllerController>().GetController<HomeController>(); }
+    HomeContext& Context() { return Controller().Context(); }
+    MineController* Panel() { return game.Get<ControllerController>().GetController<MineController>(); }
+    MapObjectComponent& Mine(int id) { return *Context().Map->GetMapObject({MapObjectType::Mine, id}); }
+    void TapMine(int id) {
+        Context().Map->onMapObjectClicked.Raise(Mine(id));
+        game.Run(1, 0.05);
+    }
+    MineView* View() {
+        return static_cast<MineView*>(game.Get<ViewController>().GetView(MineView::StaticClass()));
+    }
+    std::string Title() {
+        return View() ? View()->GetChildObjectByName("m_nameLabel")->Get<Label>()->Text() : "closed";
+    }
+    int Level(int mine) {
+        return game.Get<MineDomainController>().GetMine(mine)->GetLevel(MineStat::MiningRate);
+    }
+
+    Screens game;
+};
+}    // namespace
+
+TEST_F(Home, ShowsTheMineThatWasTappedUntilItIsTappedAgain) {
+    TapMine(2);
+    EXPECT_EQ(Title(), "Mine 2");
+    HomeMapSelectionController& selection = *Context().SelectionController;
+    const auto step = [&](void (HomeMapSelectionController::*where)()) {
+        (selection.*where)();
+        game.Run(1, 0.05);
+        return Title();
+    };
+    EXPECT_EQ(step(&HomeMapSelectionController::SelectNextMine), "Mine 3");
+    EXPECT_EQ(step(&HomeMapSelectionController::SelectNextMine), "Mine 1")
+        << "after the last comes the first";
+    EXPECT_EQ(step(&HomeMapSelectionController::SelectPrevMine), "Mine 3");
+    TapMine(3);
+    EXPECT_EQ(Title(), "closed");
+    EXPECT_EQ(step(&HomeMapSelectionController::SelectNextMine), "closed") << "no mine is selected";
+    EXPECT_EQ(game.Locks(), 0);
+    EXPECT_EQ(game.engine.TargetFps(), 30) << "somebody still wants more frames";
+    EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(Home, BuysAMineAndOpensItOnlyWithTheCoins) {
+    game.Get<InventoryDomainController>().RemoveCurrency(CurrencyType::Coins, game.Held(CurrencyType::Coins),
+                                                         CurrencySpendReason::Undefined);
+    game.Get<MineDomainController>().UnlockMineSet(1);
+    TapMine(4);
+    EXPECT_EQ(Title(), "closed");
+    game.Give(CurrencyType::Coins, 1e9);
+    TapMine(4);
+    EXPECT_EQ(Title(), "Mine 4");
+}
+
+// The panel closes by its own button, and everything is as before it was opened.
+TEST_F(Home, ForgetsAPanelThatClosesItself) {
+    TapMine(1);
+    View()->onBackButtonClicked.Raise();
+    game.Run(1, 0.05);
+    EXPECT_FALSE(Context().BuildingPanelController->IsAnyControllerActive());
+    TapMine(1);
+    EXPECT_EQ(Title(), "Mine 1");
+}
+
+TEST_F(Home, BuysLevelsAsLongAsTheButtonIsHeld) {
+    game.Give(CurrencyType::Coins, 1e12);
+    TapMine(1);
+    const BaseButton& button =
+        *View()->GetChildObjectByName("m_miningRateVector.m_upgradeButton")->Get<BaseButton>();
+    game.Tap(button);
+    EXPECT_EQ(Level(1), 1);
+    game.Press(button);
+    game.Run(0.4, 0.01);
+    EXPECT_EQ(Level(1), 1) << "a tap that hasn't ended";
+    game.Run(0.85, 0.01);
+    EXPECT_EQ(Level(1), 1 + 5);
+    game.Lift(button);
+    const int level = Level(1);
+    game.Run(0.5, 0.01);
+    EXPECT_EQ(Level(1), level) << "the release buys nothing";
+
+    // Without coins the button gives up by itself.
+    game.Press(button);
+    game.Run(1, 0.01);
+    game.Get<InventoryDomainController>().RemoveCurrency(CurrencyType::Coins, game.Held(CurrencyType::Coins),
+                                                         CurrencySpendReason::Undefined);
+    game.Run(0.1, 0.01);
+    const int last = Level(1);
+    game.Give(CurrencyType::Coins, 1e12);
+    game.Run(0.5, 0.01);
+    EXPECT_EQ(Level(1), last);
+}
+
+TEST_F(Home, ComesBackAsItWasLeft) {
+    Context().Map->Rig().SetFov(40);
+    const Vec3 place = Context().Map->Rig().GetObject().Position() + Vec3(5, 0, 5);
+    Context().Map->Rig().JumpTo(place);
+    Controller().SelectMapObjectOnReopen({MapObjectType::Mine, 2});
+    const EntranceData data = Controller().GetActivityEntranceData();
+    Enter(data);
+    EXPECT_EQ(Title(), "Mine 2");
+    EXPECT_NEAR(Context().Map->Rig().GetCamera().fieldOfView, 40, 0.5);
+    EXPECT_NEAR(Context().Map->Rig().GetObject().Position().x, place.x, 0.5);
+    Enter(Controller().GetActivityEntranceData());
+    EXPECT_EQ(Title(), "closed") << "the panel opens once";
+    EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(Home, LetsNumbersRiseWhereOreArrives) {
+    const auto& container = *Context().Map->GetObject().GetBelow<PointBurstContainer>(true);
+    const auto shown = [&] {
+        std::string texts;
+        for (const PointBurst* burst : container.GetObject().AllBelow<PointBurst>())
+            texts += burst->GetObject().GetBelow<Label>()->Text() + " ";
+        return texts;
+    };
+    ItemCollection cargo = game.Get<ItemCollection::Factory>().Create();
+    cargo.AddItem(ItemType::Copper, 240);
+    cargo.AddItem(ItemType::Iron, 0.6f);    // not worth a number
+    game.Run(3, 0.05);
+    const std::string before = shown();
+    game.Get<ViewEventController>().OnShipUnloaded.Raise(1, cargo);
+    game.Frame(0.05);
+    EXPECT_EQ(shown(), before + "240 ");
+    game.Run(2, 0.05);
+    EXPECT_EQ(shown().find("240"), std::string::npos);
+    for (int i = 0; i < 25; ++i) game.Get<ViewEventController>().OnShipUnloaded.Raise(1, cargo);
+    EXPECT_EQ(container.GetObject().AllBelow<PointBurst>().size(), 10u);
+}
+
+TEST_F(Home, WaitsForAChoiceThatWillDo) {
+    HomeMapCustomSelectionController& choice = *Context().CustomSelectionController;
+    const auto mines = [&] {
+        return std::make_shared<MapObjectPicker>(Context(), "#SKILLTREE_SELECT_MINE_BOOST",
+                                                 std::make_unique<TypeValidator>(MapObjectType::Mine));
+    };
+    std::vector<PickResult> picked;
+    const auto onPicked = [&](const std::vector<PickResult>& results) { picked = results; };
+    const std::vector<PickResult> expected = {MapObjectID{MapObjectType::Mine, 2}, ItemType::Copper};
+
+    choice.StartCustomSelection(
+        {mines(), std::make_shared<ItemPicker>(Context(), "#SKILLTREE_SELECT_ORE_REMOVE")}, onPicked);
+    game.Run(1, 0.05);
+    Context().Map->onMapObjectClicked.Raise(*Context().Map->GetMapObject({MapObjectType::Bonfire, 0}));
+    TapMine(2);
+    EXPECT_EQ(Title(), "Mine 2");
+    EXPECT_TRUE(picked.empty());
+    View()->onMinableItemClicked.Raise(0);
+    game.Run(1, 0.05);
+    EXPECT_EQ(picked, expected);
+    EXPECT_EQ(Title(), "closed");
+
+    // Called off, nothing is chosen, and taps on the map mean what they always do.
+    picked.clear();
+    choice.StartCustomSelection(mines(), onPicked);
+    game.Run(1, 0.05);
+    choice.EndCustomSelection();
+    game.Run(1, 0.05);
+    TapMine(3);
+    EXPECT_EQ(Title(), "Mine 3");
+    EXPECT_TRUE(picked.empty());
+    EXPECT_EQ(game.errors, "");
+}
