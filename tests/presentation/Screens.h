@@ -46,7 +46,6 @@ public:
             return own;
         });
         InitializeDisplay(GetServices());
-        Get<ResourceCache>().Initialize();
         ScreenLockerPlates::Make(GetServices());
         Get<ViewEventController>().Initialize();
         Frame(0.01);

@@ -22,6 +22,7 @@ FIELDS(HomeController, EntityController)
 void HomeController::Initialize(const std::shared_ptr<const TransitionData>& data) {
     EntityController::Initialize();
     m_entranceData = std::make_shared<TransitionData>(data ? *data : TransitionData());
+    ReplayTimeAway();
     Load();
 }
 
@@ -65,10 +66,6 @@ void HomeController::StartIntro() {
     LockScreen(false);
     m_viewProvider->PreloadView<MineView>();
 
-    m_introActions.push_back([this](const Done& onComplete) {
-        ReplayTimeAway();
-        onComplete();
-    });
     for (int i = 0; i < m_buildingsDC->GetBuildingsQueueCount(); ++i)
         m_introActions.push_back(
             [this](Done onComplete) { ConstructBuildingDelayed(std::move(onComplete)); });

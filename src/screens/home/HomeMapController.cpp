@@ -5,7 +5,9 @@
 #include "economy/MineDomainController.h"
 #include "economy/StatModifierDomainController.h"
 #include "engine/base/Log.h"
+#include "presentation/LoadingView.h"
 #include "presentation/MessageController.h"
+#include "presentation/ViewController.h"
 #include "presentation/sound/AudioSystem.h"
 #include "progression/MapModifierController.h"
 #include "scene/camera/CameraRig.h"
@@ -53,7 +55,10 @@ void HomeMapController::MapLoaded(MapLayout& map) {
     UpdateCameraZoom();
     UpdateCameraBounds();
     if (!m_cameraSettings) map.Rig().SetFov(map.Rig().GetMidRangeFov());
-    map.GetObject().SetActive(true);    // the start screen lets it shine through
+    map.GetObject().SetActive(true);
+    // It shines through the start screen, and draws near while that still says that the camp wakes up.
+    const View* start = m_viewController->GetView(LoadingView::StaticClass());
+    if (start && start->GetObject().IsActive()) map.Rig().MoveFromOffset({0, 0, -10}, 2, Ease::OutQuad, true);
     if (const Done onReady = std::exchange(m_onReady, nullptr)) onReady();
 }
 

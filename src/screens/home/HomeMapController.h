@@ -15,6 +15,7 @@ class MessageController;
 class MineDomainController;
 class SessionPrefs;
 class StatModifierDomainController;
+class ViewController;
 enum class ModifiableStat;
 struct HomeContext;
 
@@ -53,6 +54,7 @@ private:
     Injected<MineDomainController> m_mineDC;
     Injected<SessionPrefs> m_sessionPrefs;
     Injected<StatModifierDomainController> m_statModDC;
+    Injected<ViewController> m_viewController;
     Services& m_services = Services::Current();
 
     HomeContext* m_homeContext = nullptr;
