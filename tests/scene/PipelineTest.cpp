@@ -117,6 +117,12 @@ TEST_F(PipelineTest, CropsThePictureWithoutMovingAnythingInIt) {
     }
     EXPECT_NEAR(glm::distance(eye.ToScreen(tent), seen), 0, 0.1);
 
+    // Whoever crops the camera itself is no worse off.
+    camera->SetScissorRect({0, 0}, {1, 1});
+    camera->GetCamera().CropTo({0, 0.25f, 1, 0.75f});
+    camera->SetFieldOfView(36);
+    EXPECT_EQ(FrameShot().At(kWidth / 2, kHeight - 20)[1], 0);
+
     // Whoever hears of a new zoom finds the rays of that view.
     Subscriptions listening;
     std::vector<float> heard;

@@ -12,7 +12,7 @@ const CameraSettings kUsual;
 VantorCamera::VantorCamera(Camera& camera)
     : m_camera(&camera), m_pipelineCamera(camera.GetObject().Get<VantorRenderPipelineCamera>()) {
     m_settings = m_pipelineCamera ? &m_pipelineCamera->Settings() : &kUsual;
-    UpdateAspect();
+    if (m_pipelineCamera) m_pipelineCamera->UpdateAspect();
     if (const RenderTexture* texture = TargetTexture()) {
         m_finalPixelWidth = texture->Size().x;
         m_finalPixelHeight = texture->Size().y;
@@ -36,12 +36,4 @@ bool VantorCamera::IsScaled() const {
 CameraSettings::FogMode VantorCamera::FogMode() const {
     using Mode = CameraSettings::FogMode;
     return m_settings->blur ? std::min(m_settings->fogMode, Mode::Vertex) : m_settings->fogMode;
-}
-
-void VantorCamera::UpdateAspect() const {
-    if (m_pipelineCamera) m_pipelineCamera->UpdateAspect();
-}
-
-void VantorCamera::UpdateScissorRect() const {
-    if (m_pipelineCamera) m_pipelineCamera->UpdateScissorRect();
 }

@@ -26,9 +26,6 @@ public:
     bool IsFogDisabled() const { return m_settings->fogMode == CameraSettings::FogMode::Off; }
     bool HasShadowFiltering() const { return m_settings->shadowFiltering && !m_settings->blur; }
 
-    void UpdateAspect() const;
-    void UpdateScissorRect() const;
-
 private:
     Camera* m_camera;
     VantorRenderPipelineCamera* m_pipelineCamera;

@@ -7,7 +7,6 @@
 void VantorFrameRenderer::RenderFrame(RenderContext& context, std::span<Camera* const> cameras) {
     if (cameras.empty()) return;
     const VantorCamera main(*cameras.back());
-    main.UpdateScissorRect();
     std::optional<Seen> seen = context.Cull(main.GetCamera());
     if (!seen) return;
     m_lighting.SetupLightsAndRenderShadow(context, *seen, m_shadows);

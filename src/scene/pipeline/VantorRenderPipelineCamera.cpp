@@ -7,6 +7,11 @@
 
 FIELDS(VantorRenderPipelineCamera, Component, optional(m_settings))
 
+void VantorRenderPipelineCamera::OnCreate() {
+    m_settings.Validate();
+    if (m_settings.viewportRectMin != Vec2(0) || m_settings.viewportRectMax != Vec2(1)) UpdateScissorRect();
+}
+
 Camera& VantorRenderPipelineCamera::GetCamera() const {
     if (!m_camera) m_camera = GetObject().Get<Camera>();
     if (!m_camera) m_camera = &GetObject().Add<Camera>();    // a file may have forgotten it
@@ -30,8 +35,8 @@ float VantorRenderPipelineCamera::FieldOfView() const { return GetCamera().field
 
 void VantorRenderPipelineCamera::SetFieldOfView(float degrees) {
     GetCamera().fieldOfView = degrees;
+    ResetProjectionMatrix();
     UpdateAspect();
-    UpdateScissorRect();
     onCameraFovChanged.Raise(degrees);
 }
 

@@ -28,13 +28,14 @@ public:
     void SetFieldOfView(float degrees);
     Event<float> onCameraFovChanged;    // when picture and rays are already those of the new view
 
-    // Draws only this part of the screen, and leaves everything where it stands in the full picture.
+    // Draws only this part of the screen, and leaves everything where it stands in the full picture, however
+    // the camera zooms. The same as Camera::CropTo.
     void SetScissorRect(Vec2 min, Vec2 max);
     void UpdateScissorRect();
     void UpdateAspect();
 
 protected:
-    void OnCreate() override { m_settings.Validate(); }
+    void OnCreate() override;
 
 private:
     CameraSettings m_settings;
