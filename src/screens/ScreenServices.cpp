@@ -4,11 +4,31 @@
 #include "screens/economy/boost/BoosterWidgetRenderData.h"
 #include "screens/economy/items/ItemRenderData.h"
 #include "screens/economy/mine/MinableItemRenderData.h"
+#include "screens/economy/mine/MinePreviewRenderData.h"
 #include "screens/economy/mine/MineRenderData.h"
+#include "screens/economy/orders/OrdersViewRenderData.h"
+#include "screens/economy/production/ItemProducerRenderData.h"
+#include "screens/economy/production/RecipeSelectionRenderData.h"
+#include "screens/economy/storage/StorageRenderData.h"
+#include "screens/economy/welcomeBack/WelcomeBackController.h"
+#include "screens/progression/skillTree/SkillRenderData.h"
 
 void AddScreenServices(Services& services) {
     services.Add<BoosterWidgetRenderData::Factory>();
+    services.Add<ItemProducerRenderData::Factory>();
+    services.Add<ItemProductionProcessRenderData::Factory>();
     services.Add<ItemRenderData::Factory>();
     services.Add<MinableItemRenderData::Factory>();
+    services.Add<MinePreviewRenderData::Factory>();
     services.Add<MineUpgradeableVectorRenderData::Factory>();
+    services.Add<OrderRenderData::Factory>();
+    services.Add<OrdersViewRenderData::Factory>();
+    services.Add<RecipeMaterialRenderData::Factory>();
+    services.Add<RecipeRenderData::Factory>();
+    services.Add<RecipeSelectionRenderData::Factory>();
+    services.Add<SkillRenderData::Factory>();
+    services.Add<StorageItemRenderData::Factory>();
+    services.Add<StorageRenderData::Factory>();
+    services.Add<WelcomeBackController>();
+    services.Add<WelcomeBackRenderData::Factory>();
 }

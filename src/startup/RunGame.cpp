@@ -13,6 +13,7 @@
 #include "engine/script/Script.h"
 #include "engine/script/ScriptEyes.h"
 #include "presentation/ActivityController.h"
+#include "presentation/View.h"
 #include "services/Settings.h"
 #include "startup/Composition.h"
 #include "startup/Display.h"
@@ -33,6 +34,16 @@ public:
 
 private:
     int64_t m_shift;
+};
+
+// Views know names of their own: "MainMenuView.MENU_TOGGLE:Depot".
+class ViewEyes : public ScriptEyes {
+public:
+    using ScriptEyes::ScriptEyes;
+    Object* FindBelow(Component& component, std::string_view path) const override {
+        View* view = CastTo<View>(&component);
+        return view ? view->GetChildObjectByName(path) : ScriptEyes::FindBelow(component, path);
+    }
 };
 
 // The script that the options name, or write in short; none, after an error line, if it can't be read.
@@ -64,7 +75,7 @@ int Play(const GameOptions& options, GameFolders& folders, int64_t now, ManualTi
     if (options.seed) services.Get<Random>().Seed(*options.seed);
 
     InitializeDisplay(services);
-    const ScriptEyes eyes(services);
+    const ViewEyes eyes(services);
     Script script(services, eyes, options.script, steps);
     if (!steps.empty()) script.Start();
 

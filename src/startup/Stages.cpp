@@ -39,6 +39,7 @@
 #include "progression/RelicDomainController.h"
 #include "progression/RoomDomainController.h"
 #include "progression/RoverDomainController.h"
+#include "screens/economy/welcomeBack/WelcomeBackController.h"
 #include "services/AdDomainController.h"
 
 // What stands in brackets has its place in the order but isn't there yet.
@@ -89,7 +90,7 @@ void Stages::Tertiary(Services& services) {
     services.Get<OrderDomainController>().Initialize();
     services.Get<OffersDomainController>().Initialize();
     services.Get<TutorialDomainController>().Initialize();
-    // [WelcomeBackController]
+    services.Get<WelcomeBackController>().Initialize();
     services.Get<AnimatedCurrencyController>().Initialize();
     services.Get<RateUsDomainController>().Initialize();
     services.Get<BoostersDomainController>().Initialize();

@@ -20,9 +20,10 @@ void Slider::Arrange() {
     const float reach = handle ? handle->Size().x / 2 : 0;    // the handle stays within the track
     const float at = reach + (size.x - 2 * reach) * m_value;
     if (fill) {
-        const float edge = (size.y - fill->Size().y) / 2, width = std::max(at - edge, fill->Size().y);
-        if (fill->Size().x != std::min(width, size.x - 2 * edge))
-            fill->SetSize({std::min(width, size.x - 2 * edge), fill->Size().y});
+        const float edge = (size.y - fill->Size().y) / 2, most = size.x - 2 * edge;
+        const bool isEmpty = m_value == 0 && !handle;
+        const float width = isEmpty ? 0 : std::min(std::max(at - edge, fill->Size().y), most);
+        if (fill->Size().x != width) fill->SetSize({width, fill->Size().y});
     }
     if (handle) {
         const float place = at - size.x * handle->AnchorFrom().x;

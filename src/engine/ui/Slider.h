@@ -4,8 +4,8 @@
 #include "engine/input/Pointer.h"
 #include "engine/ui/Rectangle.h"
 
-// A share from 0 to 1, as a bar or to be set by a finger. The fill is never shorter than it is high; the
-// handle, if there is one, stands at its end.
+// A share from 0 to 1, as a bar or to be set by a finger. The fill is never shorter than it is high, unless
+// the bar is empty; the handle, if there is one, stands at its end.
 class Slider : public Component, public PointerHandler {
 public:
     float Value() const { return m_value; }

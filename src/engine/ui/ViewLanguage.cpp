@@ -159,6 +159,9 @@ void ApplyText(NodeBuild& build, Object& object, const NodeValue& value) {
     const std::string_view text = Or(value.value, "text").TextView();
     if (text.empty()) return;
     const ViewWords& known = Words(build);
+    const bool isSign =
+        std::ranges::none_of(text, [](unsigned char c) { return std::isalpha(c) || c >= 128; });
+    if (isSign) return label->SetText(text);    // "!" is the same in every language
     if (!text.starts_with('#'))
         return build.Error(
             value, fmt::format("\"{}\" is a text: texts stand in the table, here stands their #KEY", text));

@@ -1,8 +1,12 @@
 #include "screens/home/HomeBuildingPanelController.h"
 
+#include "economy/CampaignDomainController.h"
 #include "economy/MineDomainController.h"
 #include "presentation/sound/AudioSystem.h"
 #include "screens/economy/mine/MineController.h"
+#include "screens/economy/orders/OrdersController.h"
+#include "screens/economy/production/ProductionController.h"
+#include "screens/economy/storage/StorageController.h"
 #include "screens/home/HomeContext.h"
 #include "screens/home/HomeMapCameraController.h"
 #include "screens/home/HomeMapController.h"
@@ -10,16 +14,28 @@
 #include "screens/home/HomeMapSelectionController.h"
 #include "screens/home/HomeViewController.h"
 #include "screens/home/MainMenuController.h"
+#include "screens/progression/skillTree/BuildTreeController.h"
 
 HomeBuildingPanelController::HomeBuildingPanelController(Services& services, HomeContext& context)
     : m_homeContext(context),
       m_audioSystem(services),
+      m_campaignDC(services),
       m_entityControllerFactory(services),
       m_mineDC(services),
       m_renderController(services) {}
 
 void HomeBuildingPanelController::ShowPanel(MapObjectID id, bool immediate) {
     switch (id.type) {
+        case MapObjectType::Storage:
+            return ShowStorageView();
+        case MapObjectType::Refinery:
+            return ShowFoundryView();
+        case MapObjectType::Constructor:
+            return ShowFactoryView();
+        case MapObjectType::Bonfire:
+            return ShowBuildTreeView();
+        case MapObjectType::ChapterObject:
+            return ShowOrdersView(id.id);
         case MapObjectType::Mine:
             return ShowMineView(id.id, immediate);
         case MapObjectType::OreOrb:
@@ -29,9 +45,65 @@ void HomeBuildingPanelController::ShowPanel(MapObjectID id, bool immediate) {
     }
 }
 
-void HomeBuildingPanelController::ShowPanel(MainMenuToggleType) {}
+void HomeBuildingPanelController::ShowPanel(MainMenuToggleType type) {
+    switch (type) {
+        case MainMenuToggleType::Tasks:
+            return ShowOrdersView();
+        case MainMenuToggleType::Depot:
+            return ShowStorageView();
+        case MainMenuToggleType::Refine:
+            return ShowFoundryView();
+        case MainMenuToggleType::Craft:
+            return ShowFactoryView();
+        case MainMenuToggleType::Skills:
+            return ShowBuildTreeView();
+        default:
+            return;
+    }
+}
 
-bool HomeBuildingPanelController::HasPanel(MainMenuToggleType) { return false; }
+bool HomeBuildingPanelController::HasPanel(MainMenuToggleType type) {
+    using enum MainMenuToggleType;
+    return type == Tasks || type == Depot || type == Refine || type == Craft || type == Skills;
+}
+
+void HomeBuildingPanelController::ShowStorageView() {
+    Mark(MainMenuToggleType::Depot, MapObjectID{MapObjectType::Storage});
+    GetController<StorageController>()->Initialize(
+        m_homeContext, [this] { CropView(); }, [this] { UncropView(); });
+}
+
+void HomeBuildingPanelController::ShowFoundryView() {
+    Mark(MainMenuToggleType::Refine, MapObjectID{MapObjectType::Refinery});
+    GetController<ProductionController>()->Initialize(
+        ItemProducerType::Refinery, m_homeContext, [this] { CropView(); }, [this] { UncropView(); });
+}
+
+void HomeBuildingPanelController::ShowFactoryView() {
+    Mark(MainMenuToggleType::Craft, MapObjectID{MapObjectType::Constructor});
+    GetController<ProductionController>()->Initialize(
+        ItemProducerType::Constructor, m_homeContext, [this] { CropView(); }, [this] { UncropView(); });
+}
+
+void HomeBuildingPanelController::ShowBuildTreeView() {
+    Mark(MainMenuToggleType::Skills, MapObjectID{MapObjectType::Bonfire});
+    GetController<BuildTreeController>()->Initialize(
+        m_homeContext, [this] { CropView(); }, [this] { UncropView(); });
+}
+
+void HomeBuildingPanelController::ShowOrdersView() {
+    ShowOrdersView(m_campaignDC->CurrentCampaign().CurrentTierIndex());
+}
+
+void HomeBuildingPanelController::ShowOrdersView(int tier) {
+    const Campaign& campaign = m_campaignDC->CurrentCampaign();
+    if (campaign.Definition().taskMode != CampaignDefinition::TaskMode::ORDERS) return;
+    const bool isCurrent = tier == campaign.CurrentTierIndex();
+    Mark(isCurrent ? std::optional(MainMenuToggleType::Tasks) : std::nullopt,
+         MapObjectID{MapObjectType::ChapterObject, tier});
+    GetController<OrdersController>()->Initialize(
+        tier, [this] { CropView(); }, [this] { UncropView(); });
+}
 
 void HomeBuildingPanelController::ShowMineView(int mineId, bool immediate, ItemTypeCallback onItemSelected) {
     if (!m_mineDC->IsMineUnlocked(mineId)) m_homeContext.MapController->UnlockMine(mineId);

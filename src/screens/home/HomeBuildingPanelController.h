@@ -11,6 +11,7 @@
 #include <optional>
 
 class AudioSystem;
+class CampaignDomainController;
 class MineDomainController;
 enum class ItemType;
 struct HomeContext;
@@ -40,6 +41,12 @@ public:
     using ItemTypeCallback = std::function<void(int mineId, ItemType)>;
     // Buys the mine first if it isn't built. With a callback the player chooses one of its ores.
     void ShowMineView(int mineId, bool immediate = false, ItemTypeCallback onItemSelected = nullptr);
+    void ShowStorageView();
+    void ShowFoundryView();
+    void ShowFactoryView();
+    void ShowBuildTreeView();
+    void ShowOrdersView(int tier);
+    void ShowOrdersView();    // of the current tier
 
     void HidePanel();                                       // as the player closes it
     void CloseNotEqual(const ClassInfo& controllerType);    // keeps a panel of this class open
@@ -58,6 +65,7 @@ private:
     std::shared_ptr<EntityController> m_currentController;
     bool m_isClosing = false;    // by us, not by the panel itself
     Injected<AudioSystem> m_audioSystem;
+    Injected<CampaignDomainController> m_campaignDC;
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<MineDomainController> m_mineDC;
     Injected<RenderController> m_renderController;

@@ -3,10 +3,13 @@
 #include "core/AsyncJobTracker.h"
 #include "economy/BuildingsDomainController.h"
 #include "economy/CampaignDomainController.h"
-#include "economy/IdleRewardDomainController.h"
 #include "presentation/ScreenLocker.h"
 #include "presentation/ViewProvider.h"
 #include "screens/economy/mine/MineView.h"
+#include "screens/economy/orders/OrdersView.h"
+#include "screens/economy/production/ProductionView.h"
+#include "screens/economy/storage/StorageView.h"
+#include "screens/economy/welcomeBack/WelcomeBackController.h"
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeMapCameraController.h"
 #include "screens/home/HomeMapController.h"
@@ -15,6 +18,7 @@
 #include "screens/home/HomeViewController.h"
 #include "screens/home/MainMenuController.h"
 #include "screens/home/SceneInteractionSuspender.h"
+#include "screens/progression/skillTree/BuildTreePanelView.h"
 #include "services/GPSAdapter.h"
 
 FIELDS(HomeController, EntityController)
@@ -22,7 +26,6 @@ FIELDS(HomeController, EntityController)
 void HomeController::Initialize(const std::shared_ptr<const TransitionData>& data) {
     EntityController::Initialize();
     m_entranceData = std::make_shared<TransitionData>(data ? *data : TransitionData());
-    ReplayTimeAway();
     Load();
 }
 
@@ -64,8 +67,15 @@ void HomeController::Show() {
 
 void HomeController::StartIntro() {
     LockScreen(false);
+    m_viewProvider->PreloadView<StorageView>();
+    m_viewProvider->PreloadView<ProductionView>();
     m_viewProvider->PreloadView<MineView>();
+    m_viewProvider->PreloadView<BuildTreePanelView>();
+    m_viewProvider->PreloadView<OrdersView>();
 
+    if (!m_welcomeBackController->Enabled())
+        m_introActions.push_back(
+            [this](Done onComplete) { m_welcomeBackController->EnableController(std::move(onComplete)); });
     for (int i = 0; i < m_buildingsDC->GetBuildingsQueueCount(); ++i)
         m_introActions.push_back(
             [this](Done onComplete) { ConstructBuildingDelayed(std::move(onComplete)); });
@@ -87,12 +97,6 @@ void HomeController::FinishIntro() {
         m_homeContext.BuildingPanelController->ShowPanel(*id, true);
     }
     if (m_campaignDC->IsDefaultCampaign()) SignInToCloud();
-}
-
-// Time away that ends while the camp is shown is replayed at once.
-void HomeController::ReplayTimeAway() {
-    if (m_idleRewardDC->IdleRewardReady()) m_idleRewardDC->DoSimulation();
-    m_subscriptions.Listen(m_idleRewardDC->onIdleRewardReady, [this] { m_idleRewardDC->DoSimulation(); });
 }
 
 // A copy in the cloud that is further than this camp is left alone.

@@ -10,9 +10,9 @@
 class BuildingsDomainController;
 class CampaignDomainController;
 class GPSAdapter;
-class IdleRewardDomainController;
 class ScreenLocker;
 class ViewProvider;
+class WelcomeBackController;
 
 // Runs the home screen. Its parts load side by side and appear together; then comes what the player should
 // see first, one after the other: what was built meanwhile, for example. Only after that the screen is
@@ -43,7 +43,6 @@ private:
     void RunNextIntroAction();
     void FinishIntro();
     void SignInToCloud();
-    void ReplayTimeAway();
     void LockScreen(bool isLocked);
     Done WhileHere(void (HomeController::*step)());    // silent once the player has left the camp
 
@@ -51,9 +50,9 @@ private:
     Injected<CampaignDomainController> m_campaignDC;
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<GPSAdapter> m_gpsAdapter;
-    Injected<IdleRewardDomainController> m_idleRewardDC;
     Injected<ScreenLocker> m_screenLocker;
     Injected<ViewProvider> m_viewProvider;
+    Injected<WelcomeBackController> m_welcomeBackController;
     Services& m_services = Services::Current();
 
     HomeContext m_homeContext;

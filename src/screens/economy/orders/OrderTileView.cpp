@@ -1,0 +1,44 @@
+#include "screens/economy/orders/OrderTileView.h"
+
+#include "core/IdleNotation.h"
+#include "engine/base/Log.h"
+#include "engine/ui/Graphic.h"
+#include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/UILocalizedText.h"
+#include "screens/economy/orders/OrderRenderData.h"
+#include "screens/economy/production/RecepieMaterialTileView.h"
+
+FIELDS(OrderTileView, BaseTileView, optional(m_alternateBackground), required(m_quantityLabel),
+       required(m_itemNameLabel), required(m_coinsIcon), required(m_premiumIcon), required(m_prestigeIcon),
+       required(m_rewardCaption), required(m_rewardLabel), required(m_producedNow))
+
+void OrderTileView::WireWidgets() {
+    const auto* data = dynamic_cast<const OrderRenderData*>(ContextData());
+    if (!data) return LogError(this, "Invalid render data structure passed to OrderTileView");
+    if (m_alternateBackground) m_alternateBackground->SetActive(data->index % 2 == 1);
+    m_itemNameLabel->SetText(data->itemName);
+
+    const auto pays = [data](CurrencyType type) { return !data->completed && data->rewardType == type; };
+    m_coinsIcon->SetActive(pays(CurrencyType::Coins));
+    m_premiumIcon->SetActive(pays(CurrencyType::Premium));
+    m_prestigeIcon->SetActive(pays(CurrencyType::Prestige));
+    const bool showsReward =
+        pays(CurrencyType::Coins) || pays(CurrencyType::Premium) || pays(CurrencyType::Prestige);
+    m_rewardCaption->SetActive(showsReward);
+    m_rewardLabel->GetObject().SetActive(showsReward);
+    m_rewardLabel->SetText(data->rewardQuantity);
+    m_producedNow->GetObject().SetActive(!data->completed && data->producedNow);
+    m_button->GetObject().SetActive(!data->completed);
+    Refresh();
+    BaseTileView::WireWidgets();
+}
+
+void OrderTileView::Refresh() {
+    const auto* data = dynamic_cast<const OrderRenderData*>(ContextData());
+    if (!data) return;
+    m_button->SetInteractable(data->canBeDeliveredFunc());
+    const std::string required = FloatExtensions::ToIdleString(data->requiredQuantity);
+    m_quantityLabel->SetText(data->completed ? required
+                                             : FloatExtensions::ToIdleString(data->currentQuantityFunc()) +
+                                                   "/" + required);
+}

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "presentation/widgets/BaseTileView.h"
+
+class RecipeMaterialProductionWidget;
+class UILocalizedText;
+
+// One order: how much of it is there, what it pays, and the button that delivers it.
+class OrderTileView : public BaseTileView {
+protected:
+    void WireWidgets() override;
+    void Update() override { Refresh(); }
+
+private:
+    void Refresh();
+
+    Object* m_alternateBackground = nullptr;    // of every other row
+    UILocalizedText* m_quantityLabel = nullptr;
+    UILocalizedText* m_itemNameLabel = nullptr;
+    Object* m_coinsIcon = nullptr;
+    Object* m_premiumIcon = nullptr;
+    Object* m_prestigeIcon = nullptr;
+    Object* m_rewardCaption = nullptr;
+    UILocalizedText* m_rewardLabel = nullptr;
+    RecipeMaterialProductionWidget* m_producedNow = nullptr;
+
+    HAS_FIELDS(OrderTileView);
+};

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "screens/economy/orders/OrderRenderData.h"
+
+#include <vector>
+
+class ABTestDomainController;
+class FeatureLockController;
+class GameConstants;
+class NumberFormatUtil;
+
+// All orders as one tier of the chapter shows them.
+struct OrdersViewRenderData {
+    using Orders = std::vector<std::shared_ptr<OrderRenderData>>;
+
+    std::string title, subTitle;    // text keys; the latter takes the number
+    int subtitleIndex = 0;
+    int tierIndex = 0;
+
+    Orders areaOrders;    // of all tiers
+    bool areaOrdersNotAvailable = false;
+    bool areaOrdersDeliverAvailable = false;                  // some can be delivered now
+    int areaCompletedOrdersCount = 0, areaOrdersCount = 0;    // of the tier
+    float tierProgress = 0;                                   // 0 to 1
+    std::string progressLabelText;                            // text key
+    bool allAreaOrdersCompleted = false;
+    bool nextTierAvailable = false;    // there is another tier behind the one that is worked on
+
+    bool showToggles = false;
+    Orders dailyOrders;
+    bool dailyOrdersDeliverAvailable = false;
+    int dailyCompletedOrdersCount = 0, dailyOrdersCount = 0;
+    float dailyProgress = 0;
+    bool allDailyOrdersCompleted = false, dailyOrdersRewardClaimed = false;
+    int dailyOrdersReward = 0, dailyOrdersRefreshCost = 0;    // gems
+    std::function<std::string()> dailyResetInFunc;
+
+    class Factory;
+};
+
+class OrdersViewRenderData::Factory {
+public:
+    OrdersViewRenderData Create(int tier) const;
+
+private:
+    Orders CreateOrders(OrderType type) const;
+    void AddTitles(OrdersViewRenderData& data) const;
+    void AddDailyOrders(OrdersViewRenderData& data) const;
+
+    Injected<ABTestDomainController> m_abTestDC;
+    Injected<CampaignDomainController> m_campaignDC;
+    Injected<FeatureLockController> m_featureLockController;
+    Injected<GameConstants> m_gameConstants;
+    Injected<NumberFormatUtil> m_numberFormatUtil;
+    Injected<OrderDomainController> m_orderDC;
+    Injected<OrderRenderData::Factory> m_orderRenderDataFactory;
+};

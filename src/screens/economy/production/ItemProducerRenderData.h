@@ -1,0 +1,32 @@
+#pragma once
+
+#include "screens/economy/boost/BoosterWidgetRenderData.h"
+#include "screens/economy/production/ItemProductionProcessRenderData.h"
+
+class FeatureLockController;
+class MapModifierController;
+
+// All that the smelter's or the workshop's panel shows.
+struct ItemProducerRenderData {
+    ItemProducerType producerType = ItemProducerType::Undefined;
+    bool boosterAvailable = false;
+    BoosterWidgetRenderData boosterData;
+    std::vector<std::shared_ptr<ItemProductionProcessRenderData>>
+        productionProcessRenderData;    // none: free
+    bool newSlotAvailable = false;
+    BigAmount unlockSlotPrice;    // Coins
+
+    class Factory;
+};
+
+class ItemProducerRenderData::Factory {
+public:
+    ItemProducerRenderData Create(ItemProducerType type) const;
+
+private:
+    Injected<BoosterWidgetRenderData::Factory> m_boosterRenderDataFactory;
+    Injected<FeatureLockController> m_featureLockController;
+    Injected<ItemProductionDomainController> m_productionDC;
+    Injected<ItemProductionProcessRenderData::Factory> m_processRenderDataFactory;
+    Injected<MapModifierController> m_mapModifierController;
+};

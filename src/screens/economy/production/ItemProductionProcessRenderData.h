@@ -1,0 +1,29 @@
+#pragma once
+
+#include "screens/economy/production/RecipeRenderData.h"
+
+class ProductionProcess;
+
+// A furnace or workbench at work.
+struct ItemProductionProcessRenderData : RecipeRenderData {
+    std::function<std::string()> itemQuantityFunc;    // in stock
+    std::function<std::string()> timeLeftFunc;
+    std::function<float()> elapsedTimePercentageFunc;    // 0 to 1
+    std::function<void()> stopProductionClicked;         // set by the panel
+    bool productionBoosted = false;
+    int boostColorType = 0;    // 0 the smelter's, 1 the workshop's
+
+    class Factory;
+};
+
+class ItemProductionProcessRenderData::Factory {
+public:
+    // The data lives as long as the process stays in its slot, no longer.
+    std::shared_ptr<ItemProductionProcessRenderData> Create(const ProductionProcess& process,
+                                                            bool boostActive, int boostColorType) const;
+
+private:
+    Injected<InventoryDomainController> m_inventoryDC;
+    Injected<NumberFormatUtil> m_numberFormatUtil;
+    Injected<RecipeRenderData::Factory> m_recipeRenderDataFactory;
+};

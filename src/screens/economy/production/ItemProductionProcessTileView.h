@@ -1,0 +1,24 @@
+#pragma once
+
+#include "screens/economy/production/RecipeTileView.h"
+
+class Slider;
+
+// A furnace or workbench at work, and the way to stop it.
+class ItemProductionProcessTileView : public RecipeTileView {
+protected:
+    void WireWidgets() override;
+    void DestroyWidgets() override;
+    void Update() override { Refresh(); }
+
+private:
+    void Refresh();
+
+    UILocalizedText* m_quantityLabel = nullptr;
+    Slider* m_progressSlider = nullptr;
+    BaseButton* m_stopButton = nullptr;
+    std::vector<Object*> m_boostedGlow0;    // of the smelter
+    std::vector<Object*> m_boostedGlow1;    // of the workshop
+
+    HAS_FIELDS(ItemProductionProcessTileView);
+};

@@ -1,0 +1,102 @@
+#include "screens/economy/production/ProductionController.h"
+
+#include "data/InventoryDomainController.h"
+#include "economy/BoostersDomainController.h"
+#include "economy/ItemProductionDomainController.h"
+#include "presentation/ToastController.h"
+#include "presentation/ViewProvider.h"
+#include "screens/economy/production/RecepieSelectionController.h"
+
+FIELDS(ProductionController, EntityController)
+
+void ProductionController::Initialize(ItemProducerType producerType, HomeContext& homeContext,
+                                      Done onViewActive, Done onShutdown) {
+    m_producerType = producerType;
+    if (std::exchange(m_homeContext, &homeContext)) {    // it is open
+        if (m_productionView) m_productionView->Initialize(m_renderDataFactory->Create(m_producerType));
+        return;
+    }
+    EntityController::Initialize();
+    m_onViewActive = std::move(onViewActive);
+    m_onShutdown = std::move(onShutdown);
+    m_viewProvider->GetView(this, &ProductionController::ViewReady);
+}
+
+void ProductionController::ViewReady(ViewPtr<ProductionView> view) {
+    m_productionView = std::move(view);
+    ProductionView& shown = *m_productionView;
+    m_subscriptions.Listen(shown.onBackButtonClicked, [this] { Shutdown(); });
+    m_subscriptions.Listen(shown.onStartBoostClicked, [this] { HandleStartBoostClicked(); });
+    m_subscriptions.Listen(shown.onSlotClicked, [this](int slot) { HandleSlotClicked(slot); });
+    m_subscriptions.Listen(shown.onUnlockSlotClicked, [this] { HandleUnlockSlotClicked(); });
+    m_subscriptions.Listen(shown.onStopProductionClicked,
+                           [this](int slot) { HandleStopProductionClicked(slot); });
+    for (TimedEffect* boost : std::initializer_list<TimedEffect*>{&m_boostersDC->RefineryBoost(),
+                                                                  &m_boostersDC->ConstructorBoost()})
+        m_subscriptions.Listen(boost->onActiveStateChanged, [this](bool) { UpdateView(); });
+    m_subscriptions.Listen(m_inventoryDC->onCurrencyAdded,
+                           [this](CurrencyType type, const BigAmount&) { HandleCurrencyAdded(type); });
+    shown.Initialize(m_renderDataFactory->Create(m_producerType));
+    shown.SetViewActive(true, m_onViewActive);
+}
+
+void ProductionController::UpdateView() {
+    m_productionView->SetViewData(m_renderDataFactory->Create(m_producerType));
+}
+
+void ProductionController::HandleSlotClicked(int slotIndex) {
+    ItemProducer& producer = *m_productionDC->GetProducer(m_producerType);
+    m_selectedSlotIndex = slotIndex;
+    m_recipeSelectionController = m_entityControllerFactory->Create<RecepieSelectionController>();
+    m_recipeSelectionController->Initialize(producer, producer.GetSlotProcessItemType(slotIndex),
+                                            [this](ItemType type) { HandleRecipeSelected(type); });
+}
+
+void ProductionController::HandleRecipeSelected(ItemType type) {
+    if (m_recipeSelectionController) std::exchange(m_recipeSelectionController, nullptr)->Shutdown();
+    m_productionDC->GetProducer(m_producerType)->CreatePocess(type, m_selectedSlotIndex);
+    UpdateView();
+}
+
+void ProductionController::HandleStopProductionClicked(int slotIndex) {
+    m_productionDC->GetProducer(m_producerType)->DestroyProcess(slotIndex);
+    UpdateView();
+}
+
+void ProductionController::HandleUnlockSlotClicked() {
+    if (m_productionDC->GetProducer(m_producerType)->AddSlot())
+        UpdateView();
+    else
+        m_toastController->ShowMessage("#TOAST_NO_COINS");
+}
+
+CurrencyType ProductionController::BoosterCurrency() const {
+    return m_producerType == ItemProducerType::Refinery ? CurrencyType::RefineryBooster
+                                                        : CurrencyType::ProductionBooster;
+}
+
+void ProductionController::HandleStartBoostClicked() {
+    const Currency booster = {BoosterCurrency(), 1};
+    if (!m_inventoryDC->Has(booster)) return m_toastController->ShowMessage("#UI_PRODUCTION_NO_BOOSTERS");
+    m_inventoryDC->RemoveCurrency(booster, CurrencySpendReason::Undefined);
+    if (m_producerType == ItemProducerType::Refinery)
+        m_boostersDC->RefineryBoost().ActivateBoost();
+    else
+        m_boostersDC->ConstructorBoost().ActivateBoost();
+    UpdateView();
+}
+
+void ProductionController::HandleCurrencyAdded(CurrencyType type) {
+    if (type == BoosterCurrency())
+        m_productionView->UpdateBoosterData(
+            m_boosterRenderDataFactory->CreateFactoryBoosterRenderData(m_producerType));
+}
+
+void ProductionController::Shutdown() {
+    if (std::exchange(m_homeContext, nullptr) && m_onShutdown) m_onShutdown();
+    m_subscriptions.Clear();
+    if (m_recipeSelectionController) std::exchange(m_recipeSelectionController, nullptr)->Shutdown();
+    if (m_productionView) m_productionView->DeactivateAndRelease();
+    m_productionView = nullptr;
+    EntityController::Shutdown();
+}

@@ -1,0 +1,135 @@
+#include "screens/economy/production/ProductionView.h"
+
+#include "core/IdleNotation.h"
+#include "engine/ui/Graphic.h"
+#include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/UILocalizedText.h"
+#include "presentation/widgets/UITimer.h"
+
+FIELDS(ProductionView, HudView, required(m_titleLabel), required(m_subtitleLabel), required(m_scrollRect),
+       required(m_slotTemplate), required(m_unlockSlotButton), required(m_unlockSlotLabel),
+       required(m_unlockSlotPriceLabel), required(m_boostContainer), required(m_noBoostContainer),
+       required(m_boostersPlate), required(m_outOfBoostersPlate), required(m_boosterImage),
+       required(m_boosterGlow), required(m_boostersCountLabel), required(m_startBoostButton),
+       required(m_getMoreBoostersButton), required(m_boostActiveContainer), required(m_boostActiveLabel),
+       required(m_boostTimer))
+
+struct ProductionView::Look {
+    AudioEvent openEvent;
+    const char* titleKey;
+    const char* subtitleKey;
+    const char* unlockSlotKey;
+    const char* emptySlotKey;
+    const char* boosterPicture;
+    size_t glow;
+};
+
+const ProductionView::Look& ProductionView::LookOf(ItemProducerType producer) {
+    static const Look kRefinery = {AudioEvent::UI_FOUNDRY_OPENED,
+                                   "#CRAFT_FOUNDRY",
+                                   "#CRAFT_FOUNDRY_DESC",
+                                   "#CRAFT_FOUNDRY_ADD_LINE",
+                                   "#CRAFT_FOUNDRY_TAP_TO_START",
+                                   "tex.currency.RefineryBooster",
+                                   0};
+    static const Look kWorkshop = {AudioEvent::UI_WORKSHOP_OPENED,
+                                   "#CRAFT_WORKSHOP",
+                                   "#CRAFT_WORKSHOP_DESC",
+                                   "#CRAFT_WORKSHOP_ADD_LINE",
+                                   "#CRAFT_WORKSHOP_TAP_TO_START",
+                                   "tex.currency.ProductionBooster",
+                                   1};
+    return producer == ItemProducerType::Refinery ? kRefinery : kWorkshop;
+}
+
+void ProductionView::WireWidgets() {
+    HudView::WireWidgets();
+    const auto tell = [this](Event<>& event) {
+        return [this, &event] {
+            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
+            event.Raise();
+        };
+    };
+    ReSetButtonCallback(m_unlockSlotButton, tell(onUnlockSlotClicked));
+    ReSetButtonCallback(m_startBoostButton, tell(onStartBoostClicked));
+    ReSetButtonCallback(m_getMoreBoostersButton, tell(onStartBoostClicked));
+}
+
+void ProductionView::Initialize(const ItemProducerRenderData& data) {
+    SetupView(data.producerType);
+    SetViewData(data);
+    m_slotList.SetScrollPosition(1);
+}
+
+void ProductionView::SetupView(ItemProducerType producer) {
+    const Look& look = LookOf(producer);
+    m_audioSystem->PostEvent(look.openEvent);
+    m_titleLabel->SetText(look.titleKey);
+    m_subtitleLabel->SetText(look.subtitleKey);
+    m_unlockSlotLabel->SetText(look.unlockSlotKey);
+    m_boosterImage->SetPicture(look.boosterPicture);
+    for (Object* glow : m_boosterGlow) glow->SetActive(false);
+}
+
+void ProductionView::SetViewData(const ItemProducerRenderData& data) {
+    SetSlots(data);
+    m_unlockSlotButton->GetObject().SetActive(data.newSlotAvailable);
+    m_unlockSlotPriceLabel->SetText(data.unlockSlotPrice.ToIdleString());
+    SetBoost(data);
+}
+
+std::function<void()> ProductionView::Tell(Event<int>& event, int slotIndex) {
+    return [this, &event, slotIndex] {
+        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
+        event.Raise(slotIndex);
+    };
+}
+
+void ProductionView::SetSlots(const ItemProducerRenderData& data) {
+    const auto& processes = data.productionProcessRenderData;
+    const std::string_view emptySlotText = LookOf(data.producerType).emptySlotKey;
+    m_slotList.Shutdown();
+    m_slotList.Initialize(
+        m_slotTemplate, static_cast<int>(processes.size()),
+        [&](ItemProductionSlotView& slot, int index) {
+            const auto& process = processes[index];
+            const auto select = Tell(onSlotClicked, index);
+            if (process) {
+                process->onClicked = [select](TileRenderData&) { select(); };
+                process->stopProductionClicked = Tell(onStopProductionClicked, index);
+            }
+            slot.SetData(process, emptySlotText, m_resourceLoader, select);
+        },
+        m_scrollRect);
+}
+
+void ProductionView::SetBoost(const ItemProducerRenderData& data) {
+    const BoosterWidgetRenderData& boost = data.boosterData;
+    const bool isActive = boost.boostActive && boost.boostTimeLeft;
+    const bool hasBoosters = boost.boostersCount > 0;
+    const std::string strength = FloatExtensions::ToBoostMultiplierString(boost.boostStrength);
+    m_boostContainer->SetActive(data.boosterAvailable);
+    m_noBoostContainer->SetActive(!data.boosterAvailable);
+    m_boostersPlate->SetActive(isActive || hasBoosters);
+    m_outOfBoostersPlate->SetActive(!isActive && !hasBoosters);
+    m_startBoostButton->GetObject().SetActive(!isActive && hasBoosters);
+    m_startBoostButton->SetText(strength);
+    m_getMoreBoostersButton->GetObject().SetActive(!isActive && !hasBoosters);
+    m_boosterGlow[LookOf(data.producerType).glow]->SetActive(isActive);
+    m_boostActiveContainer->SetActive(isActive);
+    m_boostersCountLabel->GetObject().SetActive(!isActive);
+    if (!isActive) return UpdateBoosterData(boost);
+    m_boostActiveLabel->SetKey("#CRAFT_BOOST_ACTIVE", {strength});
+    m_boostTimer->Initialize(boost.boostTimeLeft);
+}
+
+void ProductionView::UpdateBoosterData(const BoosterWidgetRenderData& data) {
+    const std::string_view colour = data.boostersCount >= data.maxBoostersCount ? "lime" : "white";
+    m_boostersCountLabel->SetText("<color=" + std::string(colour) + ">" + data.boostersCount.ToIdleString() +
+                                  "</color>");
+}
+
+void ProductionView::OnRelease() {
+    m_slotList.Shutdown();
+    HudView::OnRelease();
+}

@@ -1,0 +1,95 @@
+#include "screens/economy/production/RecepieSelectionView.h"
+
+#include "core/SessionPrefs.h"
+#include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/UILocalizedText.h"
+
+#include <algorithm>
+
+FIELDS(RecepieSelectionView, PopupView, required(m_title), required(m_scrollRect), required(m_recipeTemplate),
+       required(m_recipePlaceholder), required(m_noSelectionPanel), required(m_recipeLockedMark),
+       required(m_selectedRecipeTile), required(m_unlockButton), required(m_startProductionButton))
+
+void RecepieSelectionView::WireWidgets() {
+    PopupView::WireWidgets();
+    const auto tell = [this] {
+        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
+        if (m_selectedRecipeIndex >= 0) recepieClicked.Raise(*m_recipes[m_selectedRecipeIndex]);
+    };
+    ReSetButtonCallback(m_startProductionButton, tell);
+    ReSetButtonCallback(m_unlockButton, tell, tell);
+}
+
+void RecepieSelectionView::Initialize(const RecipeSelectionRenderData& data) {
+    constexpr int kFreePlaces = 4;    // there is more to come
+    m_title->SetText(data.titleKey);
+    m_startProductionButton->SetText(data.buttonTextKey);
+    m_recipes = data.recipeRenderData;
+    m_recipeList.Initialize(
+        m_recipeTemplate, static_cast<int>(m_recipes.size()),
+        [this](RecipeTileView& tile, int index) {
+            m_recipes[index]->onClicked = [this, index](TileRenderData&) { HandleItemClicked(index); };
+            tile.InitWidgets(m_recipes[index], m_resourceLoader);
+        },
+        m_scrollRect);
+    m_recipeList.SetPlaceholder(m_recipePlaceholder, m_recipeList.Count() + kFreePlaces);
+    FilterRecipes();
+    m_selectedRecipeIndex = data.selectedItemTypeIndex;
+    if (m_selectedRecipeIndex >= 0) m_recipeList.GetItemForIndex(m_selectedRecipeIndex)->Select();
+    ShowSelected();
+    ScrollToTopForAnother(data.producerType);
+}
+
+void RecepieSelectionView::ReInitialize(const RecipeSelectionRenderData& data) {
+    m_recipes = data.recipeRenderData;
+    m_recipeList.Reinitialize();
+    FilterRecipes();
+    if (m_selectedRecipeIndex >= 0) m_recipeList.GetItemForIndex(m_selectedRecipeIndex)->Select();
+    ShowSelected();
+}
+
+void RecepieSelectionView::FilterRecipes() {
+    const auto firstLocked = std::ranges::find(m_recipes, false, &RecipeRenderData::unlocked);
+    m_recipeList.Filter(
+        [&](int index) { return m_recipes[index]->unlocked || index == firstLocked - m_recipes.begin(); });
+}
+
+void RecepieSelectionView::HandleItemClicked(int index) {
+    m_audioSystem->PostEvent(AudioEvent::UI_ITEM_CLICK);
+    if (index == m_selectedRecipeIndex) return;
+    if (m_selectedRecipeIndex >= 0) m_recipeList.GetItemForIndex(m_selectedRecipeIndex)->Deselect();
+    m_selectedRecipeIndex = index;
+    m_recipeList.GetItemForIndex(index)->Select();
+    ShowSelected();
+}
+
+void RecepieSelectionView::ShowSelected() {
+    const std::shared_ptr<RecipeRenderData> recipe =
+        m_selectedRecipeIndex >= 0 ? m_recipes[m_selectedRecipeIndex] : nullptr;
+    const bool isAvailable = recipe && recipe->availableInThisArea;
+    m_noSelectionPanel->SetActive(!recipe);
+    m_selectedRecipeTile->GetObject().SetActive(recipe != nullptr);
+    m_selectedRecipeTile->Clear();
+    if (recipe) m_selectedRecipeTile->InitWidgets(recipe, m_resourceLoader);
+
+    const bool isLocked = isAvailable && !recipe->unlocked;
+    m_startProductionButton->GetObject().SetActive(isAvailable && recipe->unlocked);
+    m_recipeLockedMark->SetActive(isLocked);
+    m_unlockButton->GetObject().SetActive(isLocked);
+    if (!isLocked) return;
+    m_unlockButton->SetText(recipe->unlockPrice);
+    m_unlockButton->SetInteractable(recipe->unlockAvailableFunc());
+}
+
+void RecepieSelectionView::ScrollToTopForAnother(ItemProducerType producer) {
+    constexpr const char* kLastProducer = "lastRecipeProducerType";
+    if (m_sessionPrefs->GetEnum(kLastProducer, ItemProducerType::Undefined) != producer)
+        m_recipeList.SetScrollPosition(1);
+    m_sessionPrefs->SetEnum(kLastProducer, producer);
+}
+
+void RecepieSelectionView::OnRelease() {
+    m_recipeList.Shutdown();
+    m_selectedRecipeTile->Clear();
+    PopupView::OnRelease();
+}

@@ -1,0 +1,31 @@
+#include "screens/economy/production/RecipeMaterialRenderData.h"
+
+#include "core/IdleNotation.h"
+#include "data/GameDataDomainController.h"
+#include "data/InventoryDomainController.h"
+#include "economy/CampaignDomainController.h"
+#include "economy/ItemProductionDomainController.h"
+
+using FloatExtensions::ToIdleString;
+
+std::shared_ptr<RecipeMaterialRenderData> RecipeMaterialRenderData::Factory::Create(
+    ItemType type, float requiredQuantity, bool requirementOnly) const {
+    const ItemDefinition& item = *m_gameDataDC->GetItemDefinition(m_campaignDC->CurrentCampaignType(), type);
+    auto data = std::make_shared<RecipeMaterialRenderData>();
+    data->imageKey = item.iconKey;
+    data->title = item.nameKey;
+
+    const std::string required = "<color=white>" + ToIdleString(requiredQuantity) + "</color>";
+    if (requirementOnly) {
+        data->materialQuantityFunc = [required] { return required; };
+        return data;
+    }
+    data->producedNow = m_productionDC->IsItemBeingProducedNow(type);
+    data->materialQuantityFunc = [inventory = m_inventoryDC.get(), type, requiredQuantity, required] {
+        if (inventory->IsAutoEnabled(type)) return "<color=#FF4F30>Auto</color>/" + required;
+        const std::string_view colour = inventory->Has(type, requiredQuantity) ? "lime" : "yellow";
+        return "<color=" + std::string(colour) + ">" + ToIdleString(inventory->GetItemQuantity(type)) +
+               "</color>/" + required;
+    };
+    return data;
+}

@@ -1,0 +1,58 @@
+#include "screens/economy/production/RecipeRenderData.h"
+
+#include "core/NumberFormatUtil.h"
+#include "data/GameDataDomainController.h"
+#include "data/InventoryDomainController.h"
+#include "economy/CampaignDomainController.h"
+#include "economy/ItemProductionDomainController.h"
+
+#include <algorithm>
+
+using Data = RecipeRenderData;
+
+Data::Factory::ItemTypes Data::Factory::GetAvailableItems() const {
+    const std::vector<ItemType> items =
+        m_productionDC->GetAvailableItemTypesByChapter(m_campaignDC->CurrentCampaign().CurrentAreaIndex());
+    return {items.begin(), items.end()};
+}
+
+std::shared_ptr<Data> Data::Factory::Create(ItemType type, bool unlocked, const ItemTypes* available) const {
+    return Create(*m_gameDataDC->GetRecipe(m_campaignDC->CurrentCampaignType(), type), unlocked, available);
+}
+
+std::shared_ptr<Data> Data::Factory::Create(const ItemRecipe& recipe, bool unlocked,
+                                            const ItemTypes* available) const {
+    auto data = std::make_shared<RecipeRenderData>();
+    Populate(*data, recipe, unlocked, available);
+    return data;
+}
+
+void Data::Factory::Populate(RecipeRenderData& data, const ItemRecipe& recipe, bool unlocked,
+                             const ItemTypes* available) const {
+    const ItemDefinition& item =
+        *m_gameDataDC->GetItemDefinition(m_campaignDC->CurrentCampaignType(), recipe.itemType);
+    const ItemProducer& producer = *m_productionDC->GetProducer(item.itemProducer);
+    data.itemType = item.type;
+    data.title = item.nameKey;
+    data.imageKey = item.iconKey;
+    data.unlocked = unlocked;
+    data.unlockPrice = recipe.unlockCost.ToIdleString();
+    data.unlockAvailableFunc = [inventory = m_inventoryDC.get(), price = recipe.unlockCost] {
+        return inventory->Has(CurrencyType::Coins, price);
+    };
+    data.productionTime = m_numberFormatUtil->GetTimeTruncate(producer.GetProductionDuration(item.type));
+    data.availableInThisArea = AvailableInThisArea(recipe, available);
+
+    ItemMap materials;
+    producer.FillRequiredMaterials(recipe, materials);
+    for (const auto& [type, quantity] : materials)
+        data.materialData.push_back(m_materialRenderDataFactory->Create(type, quantity, !unlocked));
+    data.maxMaterialsCount = recipe.producerType == ItemProducerType::Refinery ? 2 : 3;
+}
+
+bool Data::Factory::AvailableInThisArea(const ItemRecipe& recipe, const ItemTypes* available) const {
+    const ItemTypes items = available ? ItemTypes() : GetAvailableItems();
+    if (!available) available = &items;
+    return std::ranges::all_of(recipe.materials,
+                               [&](const auto& material) { return available->contains(material.first); });
+}

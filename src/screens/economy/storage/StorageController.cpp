@@ -1,0 +1,215 @@
+#include "screens/economy/storage/StorageController.h"
+
+#include "data/InventoryDomainController.h"
+#include "economy/ItemProductionDomainController.h"
+#include "economy/MarketDomainController.h"
+#include "economy/MineDomainController.h"
+#include "presentation/ScreenLocker.h"
+#include "presentation/ToastController.h"
+#include "presentation/ViewEventController.h"
+#include "presentation/ViewProvider.h"
+#include "progression/MapModifierController.h"
+#include "screens/economy/storage/StorageCraftWidget.h"
+#include "screens/economy/storage/StorageMinableWidget.h"
+#include "screens/economy/storage/StorageOreSourcesWidget.h"
+#include "screens/economy/storage/StorageSellWidget.h"
+#include "screens/home/HomeContext.h"
+#include "screens/home/HomeMapCameraController.h"
+#include "services/ProfileController.h"
+
+#include <algorithm>
+
+FIELDS(StorageController, EntityController)
+
+void StorageController::Initialize(HomeContext& homeContext, Done onViewActive, Done onShutdown) {
+    if (std::exchange(m_homeContext, &homeContext)) return;    // it is open
+    EntityController::Initialize();
+    m_onViewActive = std::move(onViewActive);
+    m_onShutdown = std::move(onShutdown);
+    m_viewProvider->GetView(this, &StorageController::ViewReady);
+}
+
+void StorageController::ViewReady(ViewPtr<StorageView> view) {
+    m_view = std::move(view);
+    m_subscriptions.Listen(m_view->onBackButtonClicked, [this] { Shutdown(); });
+    m_subscriptions.Listen(m_view->onItemSelected,
+                           [this](StorageItemRenderData& item) { HandleItemSelected(item); });
+    m_subscriptions.Listen(m_view->onSelectionCleared, [this] { HandleSelectionCleared(); });
+    m_subscriptions.Listen(m_view->onMarketResetClicked, [this] { HandleMarketResetClicked(); });
+    ListenToWidgets();
+    m_subscriptions.Listen(m_viewEventController->OnWalletUpdated, [this] { UpdateSellWidget(); });
+    m_view->Initialize(m_renderDataFactory->Create());
+    m_view->SetViewActive(true, m_onViewActive);
+}
+
+void StorageController::ListenToWidgets() {
+    StorageSellWidget& sale = m_view->SellWidget();
+    StorageCraftWidget& craft = m_view->CraftWidget();
+    StorageMinableWidget& mining = m_view->MinableWidget();
+    StorageOreSourcesWidget& sources = m_view->OreSourcesWidget();
+    sale.Initialize();
+    craft.Initialize();
+    sources.Initialize();
+    for (Component* widget : std::initializer_list<Component*>{&sale, &craft, &mining, &sources})
+        widget->GetObject().SetActive(false);
+
+    m_subscriptions.Listen(mining.onRateSwitchClicked, [&mining, &sale] {
+        mining.SwitchRate();
+        sale.SwitchRate();
+    });
+    m_subscriptions.Listen(sale.OnSliderValueChanged, [this](float) {
+        UpdateSellQuantity();
+        UpdateSellWidget();
+    });
+    m_subscriptions.Listen(sale.OnSellClicked, [this] { HandleSellClicked(); });
+    m_subscriptions.Listen(sale.OnSellInactiveClicked,
+                           [this] { m_toastController->ShowMessage("#TOAST_NOTHING_TO_SELL"); });
+    m_subscriptions.Listen(sale.OnAutoSellClicked, [this](bool isOn) { HandleAutoSellClicked(isOn); });
+    m_subscriptions.Listen(craft.onUnlockButtonClicked, [this] { HandleUnlockClicked(); });
+    m_subscriptions.Listen(sources.onCloseButtonClicked,
+                           [&sources] { sources.GetObject().SetActive(false); });
+    m_subscriptions.Listen(sources.onFocusMineClicked, [this](int mineId) {
+        m_homeContext->CameraController->FocusMapObject({MapObjectType::Mine, mineId}, true, 2,
+                                                        Ease::OutCubic);
+    });
+}
+
+void StorageController::HandleItemSelected(StorageItemRenderData& item) {
+    m_selectedItem = std::make_shared<StorageItemRenderData>(item);
+    m_view->SetNoSelectionLabelActive(false);
+    m_view->SetUnlockNextAreaLabelActive(false);
+    m_view->SellWidget().GetObject().SetActive(item.IsUnlocked());
+    m_view->CraftWidget().GetObject().SetActive(false);
+    m_view->MinableWidget().GetObject().SetActive(!item.recipe);
+    if (item.recipe)
+        ShowRecipe(item);
+    else
+        ShowMiningRate(item.itemType);
+    UpdateSellQuantity();
+    UpdateSellWidget();
+}
+
+void StorageController::ShowRecipe(const StorageItemRenderData& item) {
+    const bool isAvailable = item.recipe->availableInThisArea;
+    m_view->SetUnlockNextAreaLabelActive(!isAvailable);
+    m_view->CraftWidget().GetObject().SetActive(isAvailable);
+    if (isAvailable) m_view->CraftWidget().InitWidgets(item.recipe, m_view->Loader());
+}
+
+void StorageController::ShowMiningRate(ItemType type) {
+    const auto item = m_renderDataFactory->Create(type);
+    item->onClicked = [this, type](TileRenderData&) { ShowOreSources(type); };
+    m_view->MinableWidget().InitWidgets(item, m_view->Loader());
+}
+
+void StorageController::HandleSelectionCleared() {
+    m_selectedItem = nullptr;
+    m_view->SetNoSelectionLabelActive(true);
+    m_view->SetUnlockNextAreaLabelActive(false);
+    m_view->SellWidget().GetObject().SetActive(false);
+    m_view->CraftWidget().Shutdown();
+    m_view->CraftWidget().GetObject().SetActive(false);
+    m_view->MinableWidget().Clear();
+    m_view->MinableWidget().GetObject().SetActive(false);
+}
+
+// The slider's left end offers one unit, its right end all there is.
+void StorageController::UpdateSellQuantity() {
+    if (!m_selectedItem) {
+        m_sellQuantityPercentage = 0;
+        return;
+    }
+    const ItemType type = m_selectedItem->itemType;
+    if (m_inventoryDC->IsAutoEnabled(type)) return;
+    const float stock = m_inventoryDC->GetItemQuantity(type), slider = m_view->SellWidget().SellSliderValue();
+    m_sellQuantityPercentage = stock == 0 ? slider : std::clamp(slider + 1 / stock + 0.000001f, 0.0f, 1.0f);
+}
+
+void StorageController::UpdateSellWidget() {
+    if (!m_selectedItem) return;
+    const StorageItemRenderData& item = *m_selectedItem;
+    const float quantity = m_inventoryDC->GetQuantity(item.itemType, m_sellQuantityPercentage);
+    m_view->SellWidget().SetData(
+        {.unitValue = m_itemInfo->GetItemValue(item.itemType),
+         .itemTier = item.itemTier,
+         .marketBonus = item.marketBonus,
+         .miningRate = item.miningRate,
+         .sellQuantity = quantity,
+         .revenue = m_itemInfo->GetItemValue(item.itemType, quantity),
+         .autoSellToggleEnabled = m_mapModifierController->IsFeatureUnlocked(MapFeature::Autosell),
+         .autoEnabled = m_inventoryDC->IsAutoEnabled(item.itemType)});
+}
+
+void StorageController::HandleSellClicked() {
+    constexpr float kSaleTime = 0.15f;
+    UpdateSellQuantity();
+    if (!m_selectedItem || m_inventoryDC->GetQuantity(m_selectedItem->itemType, m_sellQuantityPercentage) < 1)
+        return;
+    m_screenLocker->LockScreen();
+    m_view->SetSellingLabelActive(true);
+    m_sale = m_coroutineController->DelayAction([this] { Sell(); }, kSaleTime);
+}
+
+void StorageController::Sell() {
+    m_sale = nullptr;
+    m_screenLocker->UnlockScreen();
+    m_view->SetSellingLabelActive(false);
+    m_inventoryDC->Sell(m_selectedItem->itemType, m_sellQuantityPercentage);
+    m_profileController->Save();
+    m_audioSystem->PostEvent(AudioEvent::UI_ITEM_SOLD);
+    UpdateSellQuantity();
+    UpdateSellWidget();
+}
+
+void StorageController::HandleAutoSellClicked(bool isOn) {
+    if (!m_selectedItem) return;
+    m_inventoryDC->SetAutoSell(m_selectedItem->itemType, isOn);
+    RefreshSelectedItem();
+}
+
+void StorageController::HandleUnlockClicked() {
+    if (!m_selectedItem) return;
+    ItemProducer* producer = m_productionDC->GetProducer(m_selectedItem->producer);
+    if (producer && producer->UnlockRecepie(m_selectedItem->itemType))
+        RefreshSelectedItem();
+    else
+        m_toastController->ShowMessage("#TOAST_NO_COINS");
+}
+
+void StorageController::RefreshSelectedItem() {
+    const auto item = m_renderDataFactory->Create(m_selectedItem->itemType);
+    m_view->UpdateSelectedItem(item);
+    HandleItemSelected(*item);
+}
+
+void StorageController::ShowOreSources(ItemType ore) {
+    std::vector<MinePreviewRenderData> mines;
+    for (const int mineId : m_mineDC->GetMinesContaining(ore))
+        mines.push_back(m_minePreviewRenderDataFactory->Create(mineId, ore));
+    if (mines.empty()) return;
+    m_view->OreSourcesWidget().GetObject().SetActive(true);
+    m_view->OreSourcesWidget().InitWidgets(mines);
+}
+
+void StorageController::HandleMarketResetClicked() {
+    if (!m_marketDC->IsForceRefreshAvailable()) return;
+    m_marketDC->ForceRefreshMarket();
+    m_view->RecreateMarket(m_renderDataFactory->Create());
+}
+
+void StorageController::Shutdown() {
+    if (std::exchange(m_homeContext, nullptr) && m_onShutdown) m_onShutdown();
+    if (m_sale) {    // the panel was closed from elsewhere: nothing is sold
+        m_coroutineController->Stop(std::exchange(m_sale, nullptr));
+        m_screenLocker->UnlockScreen();
+        m_view->SetSellingLabelActive(false);
+    }
+    m_subscriptions.Clear();
+    if (m_view) {
+        m_view->CraftWidget().Shutdown();
+        m_view->DeactivateAndRelease();
+    }
+    m_view = nullptr;
+    m_selectedItem = nullptr;
+    EntityController::Shutdown();
+}

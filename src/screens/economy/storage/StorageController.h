@@ -1,0 +1,64 @@
+#pragma once
+
+#include "core/CoroutineController.h"
+#include "presentation/EntityController.h"
+#include "screens/economy/mine/MinePreviewRenderData.h"
+#include "screens/economy/storage/StorageView.h"
+
+class MapModifierController;
+class ProfileController;
+class ToastController;
+class ViewEventController;
+class ViewProvider;
+struct HomeContext;
+
+// The panel of the storage: sells what lies there, teaches recipes, and calls new market prices.
+class StorageController : public EntityController {
+public:
+    using Done = std::function<void()>;
+    void Initialize(HomeContext& homeContext, Done onViewActive, Done onShutdown);
+    void Shutdown() override;
+
+private:
+    void ViewReady(ViewPtr<StorageView> view);
+    void ListenToWidgets();
+    void HandleItemSelected(StorageItemRenderData& item);
+    void HandleSelectionCleared();
+    void ShowRecipe(const StorageItemRenderData& item);
+    void ShowMiningRate(ItemType type);
+    void RefreshSelectedItem();
+
+    void UpdateSellQuantity();
+    void UpdateSellWidget();
+    void HandleSellClicked();
+    void Sell();
+    void HandleAutoSellClicked(bool isOn);
+    void HandleUnlockClicked();
+    void ShowOreSources(ItemType ore);
+    void HandleMarketResetClicked();
+
+    Injected<AudioSystem> m_audioSystem;
+    Injected<CoroutineController> m_coroutineController;
+    Injected<InventoryDomainController> m_inventoryDC;
+    Injected<Item::Info> m_itemInfo;
+    Injected<ItemProductionDomainController> m_productionDC;
+    Injected<MapModifierController> m_mapModifierController;
+    Injected<MarketDomainController> m_marketDC;
+    Injected<MineDomainController> m_mineDC;
+    Injected<MinePreviewRenderData::Factory> m_minePreviewRenderDataFactory;
+    Injected<ProfileController> m_profileController;
+    Injected<ScreenLocker> m_screenLocker;
+    Injected<StorageRenderData::Factory> m_renderDataFactory;
+    Injected<ToastController> m_toastController;
+    Injected<ViewEventController> m_viewEventController;
+    Injected<ViewProvider> m_viewProvider;
+
+    ViewPtr<StorageView> m_view;
+    HomeContext* m_homeContext = nullptr;    // none: the panel is closed
+    Done m_onViewActive, m_onShutdown;
+    std::shared_ptr<StorageItemRenderData> m_selectedItem;
+    float m_sellQuantityPercentage = 1;    // share of the stock, 0 to 1
+    DelayHandle m_sale;                    // under way, while the screen is locked
+
+    HAS_FIELDS(StorageController);
+};

@@ -1,0 +1,75 @@
+#include "screens/economy/storage/StorageItemRenderData.h"
+
+#include "core/NumberFormatUtil.h"
+#include "data/InventoryDomainController.h"
+#include "economy/ItemProductionDomainController.h"
+#include "economy/MarketDomainController.h"
+#include "economy/MineDomainController.h"
+
+#include <algorithm>
+
+using Data = StorageItemRenderData;
+
+namespace {
+std::vector<const ProductionProcess*> ProcessesOf(const ItemProducer& producer, ItemType type) {
+    std::vector<const ProductionProcess*> processes;
+    for (const auto& process : producer.GetSlots())
+        if (process && process->GetItemRecipe().itemType == type) processes.push_back(process.get());
+    return processes;
+}
+
+// The one that is done first; none once nobody makes the item any more.
+const ProductionProcess* FirstOf(const ItemProducer& producer, ItemType type) {
+    const std::vector<const ProductionProcess*> processes = ProcessesOf(producer, type);
+    const auto first = std::ranges::min_element(processes, {}, &ProductionProcess::TimeLeft);
+    return first == processes.end() ? nullptr : *first;
+}
+}    // namespace
+
+std::shared_ptr<Data> Data::Factory::Create(const ItemDefinition& item,
+                                            const RecipeRenderData::Factory::ItemTypes* available) const {
+    auto data = std::make_shared<StorageItemRenderData>();
+    data->itemType = item.type;
+    data->itemTier = item.tier;
+    data->producer = item.itemProducer;
+    data->imageKey = item.iconKey;
+    data->labelString = item.nameKey;
+    data->quantityFunc = [inventory = m_inventoryDC.get(), type = item.type] {
+        return inventory->GetItemQuantity(type);
+    };
+    data->sellPrice = m_itemInfo->GetItemValue(item.type);
+    data->autoSell = m_inventoryDC->IsAutoEnabled(item.type);
+    data->beingMinedNow = m_mineDC->IsItemBeingMinedNow(item.type);
+    data->isMaterialNow = m_productionDC->IsUsedInProduction(item.type);
+    const std::optional<float> now = m_marketDC->TryGetMarketBonus(item.type);
+    const std::optional<float> next = m_marketDC->TryGetNextMarketBonus(item.type);
+    data->hasMarketBonus = now.has_value();
+    data->marketBonus = now.value_or(1);
+    data->hasNextMarketBonus = next.has_value();
+    data->nextMarketBonus = next.value_or(1);
+
+    if (item.itemProducer == ItemProducerType::Mine) return data;
+    const ItemProducer* producer = m_productionDC->GetProducer(item.itemProducer);
+    if (!producer) return data;
+    data->recipe =
+        m_recipeRenderDataFactory->Create(item.type, producer->IsItemRecipeUnlocked(item.type), available);
+    if (data->recipe->unlocked) AddProduction(*data, *producer);
+    return data;
+}
+
+void Data::Factory::AddProduction(StorageItemRenderData& data, const ItemProducer& producer) const {
+    const ItemType type = data.itemType;
+    data.productionSlotCount = static_cast<int>(ProcessesOf(producer, type).size());
+    if (data.productionSlotCount == 0) return;
+    data.anyProcessInProgressFunc = [&producer, type] {
+        return std::ranges::any_of(ProcessesOf(producer, type), &ProductionProcess::ProductionInProgress);
+    };
+    data.productionTimeLeftFunc = [&producer, type, format = m_numberFormatUtil.get()] {
+        const ProductionProcess* first = FirstOf(producer, type);
+        return first ? format->GetTimeTruncate(first->TimeLeft()) : "";
+    };
+    data.productionElapsedTimePercentageFunc = [&producer, type] {
+        const ProductionProcess* first = FirstOf(producer, type);
+        return first ? first->ElapsedTimePercentage() : 0;
+    };
+}

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "data/ItemType.h"
+#include "presentation/widgets/BaseTileView.h"
+
+class MarketBonusWidget;
+class Slider;
+class UILocalizedText;
+struct StorageItemRenderData;
+
+// One good in the storage's lists.
+class StorageItemTileView : public SelectableTileView {
+public:
+    ItemType GetItemType() const;    // Undefined until it is filled
+
+protected:
+    void WireWidgets() override;
+    void Update() override { UpdateValues(); }
+
+private:
+    void UpdateValues();
+    const StorageItemRenderData* Data() const;
+
+    UILocalizedText* m_titleLabel = nullptr;
+    UILocalizedText* m_quantityLabel = nullptr;
+    Object* m_autoSellLabel = nullptr;
+    Object* m_isMaterialIcon = nullptr;
+    Slider* m_productionSlider = nullptr;
+    UILocalizedText* m_productionCountLabel = nullptr;
+    UILocalizedText* m_productionTimerLabel = nullptr;
+    MarketBonusWidget* m_marketBonusWidget = nullptr;
+    bool m_showNextMarket = false;    // what it will be worth, not what it is
+
+    HAS_FIELDS(StorageItemTileView);
+};

@@ -1,0 +1,42 @@
+#include "screens/economy/storage/StorageMinableWidget.h"
+
+#include "core/IdleNotation.h"
+#include "engine/base/Log.h"
+#include "engine/ui/Graphic.h"
+#include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/UILocalizedText.h"
+#include "screens/economy/storage/StorageItemRenderData.h"
+
+FIELDS(StorageMinableWidget, BaseTileView, required(m_nameLabel), required(m_rateLabel),
+       required(m_rateSwitchButton))
+
+void StorageMinableWidget::WireWidgets() {
+    const auto* data = dynamic_cast<const StorageItemRenderData*>(ContextData());
+    if (!data) return LogError(this, "Invalid render data structure passed to StorageMinableWidget");
+    BaseTileView::WireWidgets();
+    m_nameLabel->SetText(data->labelString);
+    m_rateSwitchButton->ResetListener([this] { onRateSwitchClicked.Raise(); });
+    UpdateRate();
+}
+
+void StorageMinableWidget::UpdateRate() {
+    const auto* data = dynamic_cast<const StorageItemRenderData*>(ContextData());
+    if (!data) return;
+    const float rate = m_showHours ? data->miningRate * 3600 : data->miningRate;
+    m_rateLabel->SetText(FloatExtensions::SmallValuesToIdleString(rate) + (m_showHours ? "/h" : "/s"));
+}
+
+void StorageMinableWidget::SwitchRate() {
+    m_showHours = !m_showHours;
+    UpdateRate();
+}
+
+void StorageMinableWidget::Clear() {
+    DestroyWidgets();
+    m_contextData = nullptr;
+}
+
+void StorageMinableWidget::Release() {
+    Clear();
+    m_showHours = false;
+}

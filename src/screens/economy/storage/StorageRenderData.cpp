@@ -1,0 +1,55 @@
+#include "screens/economy/storage/StorageRenderData.h"
+
+#include "core/FeatureLockController.h"
+#include "core/NumberFormatUtil.h"
+#include "data/GameDataDomainController.h"
+#include "economy/CampaignDomainController.h"
+#include "economy/MarketDomainController.h"
+#include "economy/MineDomainController.h"
+#include "progression/MapModifierController.h"
+
+#include <algorithm>
+#include <iterator>
+
+StorageRenderData StorageRenderData::Factory::Create() const {
+    StorageRenderData data;
+    data.itemsData = CreateItems();
+    std::ranges::copy_if(data.itemsData, std::back_inserter(data.marketItemsData),
+                         [](const auto& item) { return item->hasMarketBonus; });
+    std::ranges::copy_if(data.itemsData, std::back_inserter(data.nextMarketItemsData),
+                         [](const auto& item) { return item->hasNextMarketBonus; });
+    data.marketChances = m_marketDC->GetBonusTable();
+    data.refineryUnlocked = m_mapModifierController->IsBuildingConstructed(MapObjectType::Refinery);
+    data.crafterUnlocked = m_mapModifierController->IsBuildingConstructed(MapObjectType::Constructor);
+    data.marketUnlocked = m_featureLockController->IsFeatureUnlocked(LockableFeature::Market);
+    data.marketTimerResetTime = [market = m_marketDC.get(), format = m_numberFormatUtil.get()] {
+        return format->Format(market->TimeToReset());
+    };
+    data.hideToggles = std::ranges::all_of(
+        m_gameDataDC->GetItemDefinitions(m_campaignDC->CurrentCampaignType()),
+        [](const ItemDefinition& item) { return item.itemProducer == ItemProducerType::Mine; });
+    data.isMarketInsightEnabled = m_mapModifierController->IsFeatureUnlocked(MapFeature::MarketInsight);
+    data.isMarketAcceleratorEnabled =
+        m_mapModifierController->IsFeatureUnlocked(MapFeature::MarketAccelerator);
+    data.isMarketAcceleratorAvailable = m_marketDC->IsForceRefreshAvailable();
+    return data;
+}
+
+StorageRenderData::Items StorageRenderData::Factory::CreateItems() const {
+    const RecipeRenderData::Factory::ItemTypes available = m_recipeRenderDataFactory->GetAvailableItems();
+    const ItemCollection rates = m_mineDC->GetItemAcquisitionRatesPerSecond();
+    Items items;
+    for (const ItemDefinition& item : m_gameDataDC->GetItemDefinitions(m_campaignDC->CurrentCampaignType())) {
+        if (!available.contains(item.type)) continue;
+        items.push_back(m_itemRenderDataFactory->Create(item, &available));
+        items.back()->miningRate = rates.GetItemQuantity(item.type);
+    }
+    return items;
+}
+
+std::shared_ptr<StorageItemRenderData> StorageRenderData::Factory::Create(ItemType type) const {
+    const CampaignType campaign = m_campaignDC->CurrentCampaignType();
+    auto item = m_itemRenderDataFactory->Create(*m_gameDataDC->GetItemDefinition(campaign, type), nullptr);
+    item->miningRate = m_mineDC->GetItemAcquisitionRatesPerSecond().GetItemQuantity(type);
+    return item;
+}

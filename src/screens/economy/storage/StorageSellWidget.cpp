@@ -1,0 +1,85 @@
+#include "screens/economy/storage/StorageSellWidget.h"
+
+#include "core/IdleNotation.h"
+#include "core/LocalizationKeys.h"
+#include "core/SessionPrefs.h"
+#include "engine/ui/Slider.h"
+#include "presentation/sound/AudioSystem.h"
+#include "presentation/widgets/BaseToggle.h"
+#include "presentation/widgets/UILocalizedText.h"
+#include "screens/economy/storage/MarketBonusWidget.h"
+
+FIELDS(StorageSellWidget, Component, required(m_itemTierLabel), required(m_itemValueLabel),
+       required(m_sellQuantityLabel), required(m_revenueLabel), required(m_sellSlider),
+       required(m_sellButton), required(m_autoSellToggle), required(m_autoSellContainer),
+       required(m_autoSellLabel), required(m_marketBonusWidget))
+
+namespace {
+constexpr const char* kSliderKey = "storageSellSliderValue";
+constexpr float SELL_SNAP_THRESHOLD = 0.035f;          // to the right end
+constexpr float SELL_SNAP_THRESHOLD_LEFT = 0.0175f;    // to the left one
+}    // namespace
+
+void StorageSellWidget::Initialize() {
+    m_showHours = false;
+    m_widgets.Clear();
+    m_sellSlider->SetValue(m_sessionPrefs->GetFloat(kSliderKey, 1));
+    m_widgets.Listen(m_sellSlider->onChanged, [this](float value) { HandleSliderValue(value); });
+    const auto tell = [this](Event<>& event) {
+        return [this, &event] {
+            m_audioSystem->PostEvent(AudioEvent::UI_SELLITEMS_CLICK);
+            event.Raise();
+        };
+    };
+    m_sellButton->ResetListener(tell(OnSellClicked));
+    m_sellButton->ResetInactiveListener(tell(OnSellInactiveClicked));
+    m_autoSellToggle->ResetToggleListener([this](bool isOn) {
+        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
+        OnAutoSellClicked.Raise(isOn);
+    });
+}
+
+// Nobody hits the ends with a finger, and they are what most want.
+void StorageSellWidget::HandleSliderValue(float value) {
+    if (value > 0 && value < SELL_SNAP_THRESHOLD_LEFT) return m_sellSlider->SetValue(0);
+    if (value < 1 && value > 1 - SELL_SNAP_THRESHOLD) return m_sellSlider->SetValue(1);
+    OnSliderValueChanged.Raise(value);
+}
+
+float StorageSellWidget::SellSliderValue() const { return m_sellSlider->Value(); }
+
+void StorageSellWidget::SetData(const Data& data) {
+    m_autoEnabled = data.autoEnabled;
+    m_autoSellContainer->SetActive(data.autoSellToggleEnabled);
+    m_autoSellToggle->SetToggle(data.autoEnabled);
+    m_itemValueLabel->SetText(data.unitValue.ToIdleString2());
+    m_itemTierLabel->SetText(LocalizationKeys::GetItemTier(data.itemTier));
+    m_marketBonusWidget->Initialize(data.marketBonus);
+
+    m_sellQuantityLabel->SetText(FloatExtensions::ToIdleString(data.sellQuantity));
+    m_sellQuantityLabel->GetObject().SetActive(!data.autoEnabled);
+    m_autoSellLabel->SetActive(data.autoEnabled);
+    m_sellSlider->GetObject().SetActive(!data.autoEnabled);
+    m_sellSlider->interactable = !data.autoEnabled;
+    m_sellButton->SetInteractable(!data.autoEnabled);
+
+    m_revenuePerSecond = data.unitValue * data.miningRate;
+    m_revenueLabel->SetText(data.autoEnabled ? "-" : data.revenue.ToIdleString());
+    UpdateRevenueRate();
+}
+
+void StorageSellWidget::UpdateRevenueRate() {
+    if (!m_autoEnabled || m_revenuePerSecond == 0) return;
+    m_revenueLabel->SetText(m_showHours ? (m_revenuePerSecond * 3600).ToIdleString2() + "/h"
+                                        : m_revenuePerSecond.ToIdleString2() + "/s");
+}
+
+void StorageSellWidget::SwitchRate() {
+    m_showHours = !m_showHours;
+    UpdateRevenueRate();
+}
+
+void StorageSellWidget::Release() {
+    m_sessionPrefs->SetFloat(kSliderKey, m_sellSlider->Value());
+    m_widgets.Clear();
+}

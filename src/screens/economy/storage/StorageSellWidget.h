@@ -1,0 +1,64 @@
+#pragma once
+
+#include "data/BigAmount.h"
+#include "data/ItemType.h"
+#include "engine/base/Event.h"
+#include "engine/base/Services.h"
+#include "engine/scene/Component.h"
+
+class AudioSystem;
+class BaseButton;
+class BaseToggle;
+class MarketBonusWidget;
+class SessionPrefs;
+class Slider;
+class UILocalizedText;
+
+// Sells a share of a good, or shows what it brings while it is sold by itself.
+class StorageSellWidget : public Component {
+public:
+    struct Data {
+        BigAmount unitValue;
+        ItemTier itemTier = ItemTier::Undefined;
+        float marketBonus = 1;    // factor
+        float miningRate = 0;     // a second
+        float sellQuantity = 0;
+        BigAmount revenue;
+        bool autoSellToggleEnabled = false;
+        bool autoEnabled = false;
+    };
+
+    void Initialize();
+    void SetData(const Data& data);
+    void SwitchRate();    // a second, an hour
+    float SellSliderValue() const;
+    void Release();    // remembers where the slider stands
+
+    Event<float> OnSliderValueChanged;
+    Event<> OnSellClicked, OnSellInactiveClicked;
+    Event<bool> OnAutoSellClicked;
+
+private:
+    void HandleSliderValue(float value);
+    void UpdateRevenueRate();
+
+    UILocalizedText* m_itemTierLabel = nullptr;
+    UILocalizedText* m_itemValueLabel = nullptr;
+    UILocalizedText* m_sellQuantityLabel = nullptr;
+    UILocalizedText* m_revenueLabel = nullptr;
+    Slider* m_sellSlider = nullptr;
+    BaseButton* m_sellButton = nullptr;
+    BaseToggle* m_autoSellToggle = nullptr;
+    Object* m_autoSellContainer = nullptr;    // the toggle with its name
+    Object* m_autoSellLabel = nullptr;
+    MarketBonusWidget* m_marketBonusWidget = nullptr;
+
+    Injected<AudioSystem> m_audioSystem;
+    Injected<SessionPrefs> m_sessionPrefs;
+    Subscriptions m_widgets;
+    BigAmount m_revenuePerSecond;    // on auto-sale
+    bool m_showHours = false;
+    bool m_autoEnabled = false;
+
+    HAS_FIELDS(StorageSellWidget);
+};

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "data/Item.h"
+#include "progression/BuildTreeDomainController.h"
+#include "screens/progression/skillTree/BuildTreePanelView.h"
+#include "screens/progression/skillTree/SkillTreeController.h"
+
+class FeatureLockController;
+class ICustomPicker;
+class MineDomainController;
+class MineModifierMapMod;
+class PrestigeRewardCalculator;
+class RoomDomainController;
+struct HomeContext;
+
+// The panel of the Bonfire: the plans that build the camp and open its mines.
+class BuildTreeController : public SkillTreeController {
+public:
+    using Done = std::function<void()>;
+    void Initialize(HomeContext& homeContext, Done onViewActive, Done onShutdown);
+    void Shutdown() override;
+
+protected:
+    TreeDomainController& Tree() const override { return *m_buildTreeDC; }
+    void UpdateAdditionalViewData() override;
+    bool PickTarget(Skill& skill) override;
+
+private:
+    void ViewReady(ViewPtr<BuildTreePanelView> view);
+    void HandlePrestigeClicked();
+    std::vector<std::shared_ptr<ICustomPicker>> PickersFor(const MineModifierMapMod& modifier) const;
+    bool FirstPrestige() const;    // there is nothing yet to show for a sold camp
+    bool PrestigeUnlocked() const;
+
+    Injected<BuildTreeDomainController> m_buildTreeDC;
+    Injected<FeatureLockController> m_featureLockController;
+    Injected<InventoryDomainController> m_inventoryDC;
+    Injected<Item::Info> m_itemInfo;
+    Injected<MineDomainController> m_mineDC;
+    Injected<PrestigeRewardCalculator> m_prestigeController;
+    Injected<RoomDomainController> m_roomDC;
+
+    ViewPtr<BuildTreePanelView> m_view;
+    HomeContext* m_homeContext = nullptr;    // none: the panel is closed
+    Done m_onViewActive, m_onShutdown;
+
+    HAS_FIELDS(BuildTreeController);
+};

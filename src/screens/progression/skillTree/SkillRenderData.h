@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/base/Math.h"
+#include "progression/TreeDomainController.h"
+#include "screens/economy/production/RecipeMaterialRenderData.h"
+
+#include <optional>
+
+class ABTestDomainController;
+
+// One cell of a skill tree as it stands now.
+struct SkillRenderData : TileRenderData {
+    HexCoord index;
+    std::string title, description;    // text keys
+    std::optional<std::string> descriptionParam;
+    SkillState state = SkillState::Disabled;
+    int unlockArea = 0;
+    std::vector<std::shared_ptr<RecipeMaterialRenderData>> materialData;    // build tree
+    std::optional<Currency> price;                                          // permanent tree
+    std::function<bool()> hasResourcesFunc;                                 // the price is there now
+    Vec3 position{0};                                                       // units, y up
+    bool hasParent = false;
+    float parentAngle = 0;    // degrees, counter-clockwise from straight up
+    int parentsCount = 0;
+    bool hasLevels = false;
+    int level = 0, maxLevel = 0;    // from 1
+
+    class Factory;
+};
+
+class SkillRenderData::Factory {
+public:
+    std::shared_ptr<SkillRenderData> Create(const SkillNode& node, const TreeDomainController& owner) const;
+    static Vec3 HexToScreenCoords(
+        HexCoord cell);    // cells lie flat side up, 120 units from corner to middle
+
+private:
+    void AddPrice(SkillRenderData& data, const SkillNode& node, const TreeDomainController& owner) const;
+
+    Injected<ABTestDomainController> m_abTestDC;
+    Injected<InventoryDomainController> m_inventoryDC;
+    Injected<RecipeMaterialRenderData::Factory> m_recipeMaterialRenderDataFactory;
+};

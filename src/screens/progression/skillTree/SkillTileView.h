@@ -1,0 +1,32 @@
+#pragma once
+
+#include "presentation/widgets/BaseTileView.h"
+#include "progression/HexCoord.h"
+
+class UILocalizedText;
+
+// One cell on the board, with the link to the one before it.
+class SkillTileView : public SelectableTileView {
+public:
+    HexCoord Index() const;
+    int ParentsCount() const;
+
+protected:
+    void WireWidgets() override;
+    void Update() override;    // what can be paid changes while the board is shown
+
+private:
+    void ShowState();
+
+    Vec2 m_anchoredPositionOffset{0};
+    // Each is a face and what lies over the picture.
+    std::vector<Object*> m_availability;    // nothing is planned here yet
+    std::vector<Object*> m_hasResources;    // can be had now
+    std::vector<Object*> m_unlocked;
+    std::vector<Object*> m_notAvailable;
+    UILocalizedText* m_unlockAreaLabel = nullptr;
+    UILocalizedText* m_levelLabel = nullptr;
+    std::vector<Object*> m_parentLink;    // the way to the parent, and its light once that is unlocked
+
+    HAS_FIELDS(SkillTileView);
+};

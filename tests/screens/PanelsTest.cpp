@@ -1,0 +1,189 @@
+#include "data/InventoryDomainController.h"
+#include "economy/CampaignDomainController.h"
+#include "economy/ItemProductionDomainController.h"
+#include "economy/OrderDomainController.h"
+#include "engine/scene/FieldPath.h"
+#include "engine/ui/Graphic.h"
+#include "engine/ui/Slider.h"
+#include "presentation/Screens.h"
+#include "presentation/ToastView.h"
+#include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/UILocalizedText.h"
+#include "progression/BuildTreeDomainController.h"
+#include "screens/economy/orders/OrdersController.h"
+#include "screens/economy/production/ProductionController.h"
+#include "screens/economy/production/RecepieSelectionView.h"
+#include "screens/economy/storage/MarketBonusWidget.h"
+#include "screens/economy/storage/StorageController.h"
+#include "screens/home/HomeContext.h"
+#include "screens/progression/skillTree/BuildTreeController.h"
+
+#include <algorithm>
+
+// The panels of the home screen, as a finger uses them.
+
+namespace {
+class Panels : public testing::Test {
+protected:
+    template <class T>
+    std::shared_ptr<T> Create() {
+        return game.Get<EntityControllerFactory>().Create<T>();
+    }
+    template <class V>
+    V& Shown() {
+        game.Run(0.5, 0.05);
+        View* view = game.Get<ViewController>().GetView(V::StaticClass());
+        EXPECT_TRUE(view && view->GetObject().IsActive()) << V::StaticClass().Name();
+        return *CastTo<V>(view);
+    }
+    Object& Part(View& view, const char* name) {
+        Object* part = view.GetChildObjectByName(name);
+        EXPECT_TRUE(part) << name;
+        return *part;
+    }
+    std::string Text(View& view, const char* name) {
+        return Part(view, name).GetBelow<UILocalizedText>(true)->Text();
+    }
+    void Tap(View& view, const char* name) {
+        game.Tap(*Part(view, name).Get<Rectangle>());
+        game.Run(0.5, 0.05);
+    }
+    bool IsToastSeen() {
+        const View* toast = game.Get<ViewController>().GetView(ToastView::StaticClass());
+        return toast && toast->GetObject().IsActive();
+    }
+
+    Screens game;
+    HomeContext context;
+};
+}    // namespace
+
+TEST_F(Panels, StorageSellsWhatItsSliderOffers) {
+    game.Get<InventoryDomainController>().RemoveAll(ItemType::Copper, ItemsSpendReason::UNDEFINED);
+    game.Give(ItemType::Copper, 7.9f);
+    const BigAmount coins = game.Held(CurrencyType::Coins);
+    const auto storage = Create<StorageController>();
+    storage->Initialize(context, nullptr, nullptr);
+    StorageView& view = Shown<StorageView>();
+    Tap(view, "ITEM_TOGGLE:0");
+    EXPECT_EQ(Text(view, "m_sellWidget.m_sellQuantityLabel"), "7") << "all whole units";
+
+    Slider& slider = *Part(view, "m_sellWidget.m_sellSlider").Get<Slider>();
+    slider.SetValue(0.01f);
+    EXPECT_EQ(slider.Value(), 0) << "snaps to its end";
+    EXPECT_EQ(Text(view, "m_sellWidget.m_sellQuantityLabel"), "1");
+    Tap(view, "m_sellWidget.m_sellButton");
+    EXPECT_FLOAT_EQ(game.Held(ItemType::Copper), 6.9f);
+    EXPECT_EQ(game.Held(CurrencyType::Coins), coins + 1);
+
+    // A panel that is closed in the middle of a sale leaves no lock behind.
+    game.Tap(*Part(view, "m_sellWidget.m_sellButton").Get<Rectangle>());
+    storage->Shutdown();
+    game.Run(1, 0.05);
+    EXPECT_FLOAT_EQ(game.Held(ItemType::Copper), 6.9f);
+    EXPECT_EQ(game.Locks(), 0);
+    EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(Panels, StorageRemembersTabAndChoice) {
+    game.OpenEverything();
+    const auto storage = Create<StorageController>();
+    storage->Initialize(context, nullptr, nullptr);
+    StorageView& view = Shown<StorageView>();
+    Tap(view, "m_refinedFilterToggle");
+    Tap(view, "ITEM_TOGGLE:1");
+    const std::string name = Text(view, "m_craftWidget.m_titleLabel");
+    storage->Shutdown();
+    game.Run(1, 0.05);
+    storage->Initialize(context, nullptr, nullptr);
+    EXPECT_EQ(Text(Shown<StorageView>(), "m_craftWidget.m_titleLabel"), name);
+    EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(Panels, MarketPricesHaveTheirArrows) {
+    const auto storage = Create<StorageController>();
+    storage->Initialize(context, nullptr, nullptr);
+    auto& widget = *Part(Shown<StorageView>(), "m_sellWidget.m_marketBonusWidget").Get<MarketBonusWidget>();
+    struct Case {
+        float bonus;
+        int up, down;
+    };
+    for (const auto& [bonus, up, down] : {Case{0.33f, 0, 2}, Case{0.5f, 0, 1}, Case{1, 0, 0}, Case{2, 1, 0},
+                                          Case{3, 2, 0}, Case{4, 1, 0}, Case{5, 2, 0}, Case{6, 3, 0}}) {
+        widget.Initialize(bonus);
+        int seen[2] = {0, 0};
+        for (const Image* arrow : widget.GetObject().AllBelow<Image>(true))
+            if (arrow->GetObject().IsSwitchedOn()) ++seen[arrow->PictureName() == "tex.ui.up" ? 0 : 1];
+        EXPECT_EQ(seen[0], up) << bonus;
+        EXPECT_EQ(seen[1], down) << bonus;
+    }
+}
+
+TEST_F(Panels, PlansOpenWhatLiesBehindThem) {
+    const auto plans = Create<BuildTreeController>();
+    plans->Initialize(context, nullptr, nullptr);
+    BuildTreePanelView& view = Shown<BuildTreePanelView>();
+    const auto& tree = game.Get<BuildTreeDomainController>();
+    Tap(view, "SKILL_ID:2,1");
+    Tap(view, "m_skillDetails.m_unlockButton");
+    EXPECT_TRUE(IsToastSeen()) << "the storage comes first";
+    EXPECT_FALSE(tree.IsSkillUnlocked({2, 1}));
+
+    Tap(view, "SKILL_ID:1,1");
+    Tap(view, "m_skillDetails.m_unlockButton");
+    EXPECT_TRUE(tree.IsSkillUnlocked({1, 1}));
+    EXPECT_EQ(game.Held(ItemType::Copper), 525);
+    Tap(view, "SKILL_ID:2,1");
+    Tap(view, "m_skillDetails.m_unlockButton");
+    EXPECT_TRUE(tree.IsSkillUnlocked({2, 1})) << "its tile knows at once that it can be had";
+    EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(Panels, MachinesMakeWhatIsPickedAndGiveBackWhatTheyStop) {
+    const auto production = Create<ProductionController>();
+    production->Initialize(ItemProducerType::Refinery, context, nullptr, nullptr);
+    ProductionView& view = Shown<ProductionView>();
+    game.Tap(*view.GetObject().GetBelow<ItemProductionSlotView>());
+    RecepieSelectionView& recipes = Shown<RecepieSelectionView>();
+    game.Tap(*recipes.GetObject().GetBelow<RecipeTileView>());
+    Tap(recipes, "m_startProductionButton");
+    const ItemProducer& refinery =
+        *game.Get<ItemProductionDomainController>().GetProducer(ItemProducerType::Refinery);
+    EXPECT_EQ(refinery.GetSlotProcessItemType(0), ItemType::CopperBar);
+    game.Run(1, 0.05);
+    EXPECT_EQ(game.Held(ItemType::Copper), 525);
+
+    auto& slot = *view.GetObject().GetBelow<ItemProductionSlotView>();
+    game.Tap(*FindByFields(slot, "m_processTile.m_stopButton")->Get<Rectangle>());
+    EXPECT_TRUE(refinery.IsSlotEmpty(0));
+    EXPECT_EQ(game.Held(ItemType::Copper), 625);
+    production->Initialize(ItemProducerType::Constructor, context, nullptr, nullptr);
+    EXPECT_EQ(Text(view, "m_titleLabel"), "Workshop") << "in the same panel";
+    EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(Panels, OrdersLeadToTheNextHall) {
+    const auto& orders = game.Get<OrderDomainController>();
+    const Campaign& campaign = game.Get<CampaignDomainController>().CurrentCampaign();
+    const int area = campaign.CurrentAreaIndex();
+    const auto panel = Create<OrdersController>();
+    panel->Initialize(0, nullptr, nullptr);
+    OrdersView& view = Shown<OrdersView>();
+    Tap(view, "m_unlockGreatHallButton");
+    EXPECT_EQ(campaign.CurrentAreaIndex(), area) << "not before all is delivered";
+
+    const std::vector<Order> wanted = orders.Orders(OrderType::Area);
+    ASSERT_FALSE(wanted.empty());
+    for (const Order& order : wanted) game.Give(order.itemType, order.quantity);
+    game.Frame();
+    for (const Order& order : wanted) {
+        OrderTileView* tile = view.GetObject().AllBelow<OrderTileView>()[order.id];
+        Object* button = FindByFields(*tile, "m_button");
+        button->Get<BaseButton>()->onClick.Raise();    // far down in the list no finger reaches it
+    }
+    EXPECT_TRUE(orders.AllOrdersCompleted(OrderType::Area));
+    game.Run(2, 0.05);
+    Tap(view, "m_unlockGreatHallButton");
+    EXPECT_EQ(campaign.CurrentAreaIndex(), area + 1);
+    EXPECT_EQ(game.errors, "");
+}
