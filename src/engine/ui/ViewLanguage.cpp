@@ -160,7 +160,7 @@ void ApplyText(NodeBuild& build, Object& object, const NodeValue& value) {
     if (text.empty()) return;
     const ViewWords& known = Words(build);
     const bool isSign =
-        std::ranges::none_of(text, [](unsigned char c) { return std::isalpha(c) || c >= 128; });
+        std::ranges::none_of(text, [](unsigned char c) { return std::isalnum(c) || c >= 128; });
     if (isSign) return label->SetText(text);    // "!" is the same in every language
     if (!text.starts_with('#'))
         return build.Error(
