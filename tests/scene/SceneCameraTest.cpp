@@ -3,9 +3,11 @@
 #include "engine/platform/Engine.h"
 #include "engine/scene/Scene.h"
 #include "scene/camera/CameraFOV.h"
+#include "scene/camera/CameraRig.h"
 #include "scene/camera/SceneCameraRig.h"
 #include "scene/camera/SpotLightAngle.h"
 #include "scene/pipeline/VantorRenderPipelineCamera.h"
+#include "workbench/SceneStudio.h"
 
 #include "TestGame.h"
 
@@ -75,4 +77,26 @@ TEST(SceneCamera, WidensOnTallPhones) {
     EXPECT_NEAR(CameraFOV::FieldOfView(1920 / 1080.f, 20), 24, 0.02);
     EXPECT_EQ(CameraFOV::FieldOfView(2400 / 1080.f, 20), 29);
     EXPECT_EQ(CameraFOV::FieldOfView(2048 / 1440.f, 20), 20);
+}
+
+TEST(SceneCamera, HasShadowsWhereverItLooks) {
+    SceneStudio studio(PROJECT_FOLDER, {270, 480}, false);
+    Object* camp = studio.Show("env/area3.scene");
+    ASSERT_TRUE(camp);
+    CameraRig& rig = *camp->GetBelow<CameraRig>();
+    const Light* sun = nullptr;
+    for (const Light* light : camp->AllBelow<Light>())
+        if (light->castsShadows) sun = light;
+    ASSERT_TRUE(sun);
+    const Vec3 place = sun->GetObject().Position(), home = rig.GetObject().Position();
+    const auto middleOfTheMap = [&](const Vec3& eye) {
+        rig.JumpTo(eye);
+        studio.Run(0.04);
+        return Ray{place, sun->GetObject().Forward()}.At(-place.y / sun->GetObject().Forward().y);
+    };
+    const Vec3 before = middleOfTheMap(home);
+    EXPECT_EQ(middleOfTheMap(home + Vec3(10, 0, 10)), before) << "the map is kept";
+    const Vec3 far(40, 130, 60);
+    EXPECT_LT(glm::distance(middleOfTheMap(far), far + rig.GetObject().Forward() * 216.0f), 5);
+    EXPECT_EQ(sun->GetObject().Position(), place) << "or all shadows would move";
 }
