@@ -17,6 +17,7 @@
 #include "screens/economy/storage/StorageController.h"
 #include "screens/home/HomeContext.h"
 #include "screens/progression/skillTree/BuildTreeController.h"
+#include "screens/progression/skillTree/PermanentTreeController.h"
 
 #include <algorithm>
 
@@ -136,6 +137,26 @@ TEST_F(Panels, PlansOpenWhatLiesBehindThem) {
     Tap(view, "SKILL_ID:2,1");
     Tap(view, "m_skillDetails.m_unlockButton");
     EXPECT_TRUE(tree.IsSkillUnlocked({2, 1})) << "its tile knows at once that it can be had";
+    EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(Panels, TraditionsArePaidInTokens) {
+    const auto& tree = game.Get<PermanentTreeDomainController>();
+    const auto first = std::ranges::find_if(tree.Skills(), [&](const SkillNode* node) {
+        return node->AsSkill() && tree.GetState(*node) == SkillState::ReadyToUnlock;
+    });
+    ASSERT_NE(first, tree.Skills().end());
+    const Currency price = *tree.GetPrice(**first);
+    game.Give(price.type, price.quantity);
+    const auto traditions = Create<PermanentTreeController>();
+    traditions->Initialize();
+    PermanentTreePanelView& view = Shown<PermanentTreePanelView>();
+    const std::string cell = "SKILL_ID:" + (*first)->positionId.ToString();
+    Part(view, (cell + ".m_button").c_str()).Get<BaseButton>()->onClick.Raise();    // perhaps out of sight
+    EXPECT_EQ(Text(view, "m_skillDetails.m_buttonPriceLabel"), price.quantity.ToIdleString());
+    Tap(view, "m_skillDetails.m_unlockButton");
+    EXPECT_TRUE(tree.IsSkillUnlocked((*first)->positionId));
+    EXPECT_EQ(Text(view, "m_perkTokenCountLabel"), "0");
     EXPECT_EQ(game.errors, "");
 }
 
