@@ -3,19 +3,26 @@
 #include "economy/ItemProductionDomainController.h"
 #include "economy/OrderDomainController.h"
 #include "engine/scene/FieldPath.h"
+#include "engine/scene/Scene.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Slider.h"
+#include "presentation/ActivityController.h"
 #include "presentation/Screens.h"
 #include "presentation/ToastView.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "progression/BuildTreeDomainController.h"
+#include "progression/MapModifier.h"
+#include "scene/map/MapLayout.h"
 #include "screens/economy/orders/OrdersController.h"
 #include "screens/economy/production/ProductionController.h"
 #include "screens/economy/production/RecepieSelectionView.h"
 #include "screens/economy/storage/MarketBonusWidget.h"
 #include "screens/economy/storage/StorageController.h"
+#include "screens/home/CustomSelectionView.h"
+#include "screens/home/HomeActivity.h"
 #include "screens/home/HomeContext.h"
+#include "screens/home/MainMenuView.h"
 #include "screens/progression/skillTree/BuildTreeController.h"
 #include "screens/progression/skillTree/PermanentTreeController.h"
 
@@ -206,5 +213,40 @@ TEST_F(Panels, OrdersLeadToTheNextHall) {
     game.Run(2, 0.05);
     Tap(view, "m_unlockGreatHallButton");
     EXPECT_EQ(campaign.CurrentAreaIndex(), area + 1);
+    EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(Panels, SomePlansChangeTheMineThatIsPickedOnTheMap) {
+    auto& tree = game.Get<BuildTreeDomainController>();
+    game.BuildMines(2, 1);
+    game.Get<CampaignDomainController>().CurrentCampaign().SetArea(99);
+    Skill* plan = nullptr;
+    for (SkillNode* node : tree.Skills()) {
+        Skill* skill = node->AsSkill();
+        const auto* change = skill ? dynamic_cast<const MineModifierMapMod*>(skill->MapMod()) : nullptr;
+        if (change && change->effectType == MineModifierMapMod::Type::BoostMine && !plan) plan = skill;
+        if (skill && !change) tree.UnlockSkill(*skill);
+    }
+    ASSERT_TRUE(plan);
+    for (const auto& [type, quantity] : tree.GetRequiredMaterials(*plan)) game.Give(type, quantity);
+
+    game.Get<ActivityController>().EnterActivity<HomeActivity>();
+    game.Run(10, 0.05);
+    Tap(Shown<MainMenuView>(), "MENU_TOGGLE:Skills");
+    BuildTreePanelView& view = Shown<BuildTreePanelView>();
+    const std::string cell = "SKILL_ID:" + plan->positionId.ToString();
+    Part(view, (cell + ".m_button").c_str()).Get<BaseButton>()->onClick.Raise();    // far down the board
+    Part(view, "m_skillDetails.m_unlockButton").Get<BaseButton>()->onClick.Raise();
+    Shown<CustomSelectionView>();
+    EXPECT_FALSE(tree.IsSkillUnlocked(plan->positionId));
+
+    MapLayout* map = nullptr;
+    for (const Object* root : game.Get<Scene>().Roots())
+        if (MapLayout* found = root->GetBelow<MapLayout>()) map = found;
+    ASSERT_TRUE(map);
+    map->onMapObjectClicked.Raise(*map->GetMapObject({MapObjectType::Mine, 2}));
+    Shown<BuildTreePanelView>();
+    EXPECT_TRUE(tree.IsSkillUnlocked(plan->positionId));
+    EXPECT_TRUE(tree.IsMineModified(2));
     EXPECT_EQ(game.errors, "");
 }
