@@ -216,7 +216,7 @@ std::vector<int> LootboxDomainController::GenerateEachCardCount(int total, int p
 void LootboxDomainController::GetNewManagerIds(Candidates candidates, std::vector<int> owned,
                                                std::span<const int> parts, LootboxUnboxedContent& content) {
     if (candidates.size() < parts.size())
-        LogError(this, "error: {} chiefs for {} kinds of cards", candidates.size(), parts.size());
+        LogError(this, "{} chiefs for {} kinds of cards", candidates.size(), parts.size());
     const auto isOwned = [&](int id) { return std::find(owned.begin(), owned.end(), id) != owned.end(); };
     for (const int count : parts) {
         if (candidates.empty()) return;

@@ -36,11 +36,13 @@ BotPlayer::BotPlayer(Services& services)
       m_map(services),
       m_orders(services),
       m_orb(services),
-      m_prestige(services) {}
+      m_prestige(services),
+      m_investor(services) {}
 
 int BotPlayer::Play() {
     m_bottleneck.clear();
     PickUpOrb();
+    m_investor.Play();
     Deliver();
     int bought = BuyPlans();
     m_wishes = Wishes();

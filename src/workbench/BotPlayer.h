@@ -4,6 +4,7 @@
 #include "economy/MineDefinition.h"
 #include "economy/MineStat.h"
 #include "engine/base/Services.h"
+#include "workbench/BotInvestor.h"
 
 #include <cstdint>
 #include <string>
@@ -38,6 +39,7 @@ public:
 
     // What it waits for: "Coins for mine 9", "SilverBar for the plan 1,9".
     const std::string& Bottleneck() const { return m_bottleneck; }
+    std::string Possessions() const { return m_investor.Possessions(); }    // what outlives the camp
     bool HasSomethingToDo() const;    // something earns, or something can be bought
     bool HasSomethingToBuy() const;
 
@@ -87,6 +89,7 @@ private:
     Injected<OrderDomainController> m_orders;
     Injected<OreOrbDomainController> m_orb;
     Injected<PrestigeRewardCalculator> m_prestige;
+    BotInvestor m_investor;
 
     std::vector<Wish> m_wishes;    // of this look, the dearest last
     ItemMap m_missing, m_reserved;

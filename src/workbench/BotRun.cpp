@@ -90,6 +90,7 @@ public:
                          "value", "EXP", "waits for"));
         while (m_now < m_options.hours * kHour && !m_report.isStuck) Visit();
         PrintLine();
+        Tell(m_player.Possessions());
         m_report.chapter = m_chapter;
         m_report.mines = m_services.Get<MineDomainController>().UnlockedMinesCount();
         m_report.earned = m_books->Earned();
