@@ -21,6 +21,7 @@ float fogAt(vec3 place) {
 #endif
 #ifdef _FOG_OF_WAR
     float open = textureLod(_FogOfWar, (place.xz - _FogOfWarArea.xy) * _FogOfWarArea.zw, 0.0).r;
+    open = max(open, clamp(-place.y, 0.0, 1.0));    // it lies on the land, not on lakes or chasms below
     clear *= mix(SEEN_IN_MIST, 1.0, open);
 #endif
     return 1.0 - clear;

@@ -45,10 +45,13 @@ const Kind* KindOf(std::string_view text) {
     return found == std::end(kKinds) ? nullptr : found;
 }
 
-bool HasScreen(std::string view) {    // "ui.mineView" is shown by the class MineView
-    view = view.substr(3);
+// "ui.mineView" is shown by the class MineView, every tile of an offer by ShopOfferComponent.
+bool IsToCome(std::string_view name) {
+    std::string view = name.starts_with("prefab.offers.") ? "ShopOfferComponent" : "";
+    if (name.starts_with("ui.")) view = name.substr(3);
+    if (view.empty()) return false;
     view[0] = static_cast<char>(std::toupper(static_cast<unsigned char>(view[0])));
-    return ClassInfo::Find(view) != nullptr;
+    return !ClassInfo::Find(view);
 }
 }    // namespace
 
@@ -69,7 +72,7 @@ NamedResources CheckNames(const fs::path& game) {
                     std::string name(text);
                     std::ranges::replace(name, '.', '/');
                     if (assets.Has(name + std::string(kind->ending))) continue;
-                    if (kind->prefix == "ui." && !HasScreen(std::string(text)))
+                    if (IsToCome(text))
                         found.toCome.emplace(text);
                     else
                         found.missing.insert(fmt::format("{}:{}: There is no {}",

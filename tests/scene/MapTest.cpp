@@ -40,7 +40,7 @@ TEST(Map, HidesInMistWhatIsNotOpenYet) {
     MapLayout& map = *scene->Get<MapLayout>();
     map.Initialize(OnlyTheFirstMineSet(map));
     map.Rig().SetFov(36);
-    // How much redder than blue the sandy ways are: mist is bluish.
+    // How much redder than blue something is: sandy ways are, mist is not, and water still less.
     const auto warmth = [&](const Vec3& place) {
         studio.Run(0.1);
         const Picture shot = studio.Shot();
@@ -52,6 +52,7 @@ TEST(Map, HidesInMistWhatIsNotOpenYet) {
     const Vec3 wayToTheFarMine{4, 0, 70}, wayNearTheStorage{14, 0, -10};
     EXPECT_LT(warmth(wayToTheFarMine), 40);
     EXPECT_GT(warmth(wayNearTheStorage), 60);
+    EXPECT_LT(warmth({-30, -2.6f, -74}), -60) << "the lake is always clear";
     map.UnlockMineSet(2);
     EXPECT_GT(warmth(wayToTheFarMine), 60);
 
