@@ -162,10 +162,10 @@ void HomeBuildingPanelController::CloseNotEqual(const ClassInfo& controllerType)
 }
 
 void HomeBuildingPanelController::Shutdown() {
-    if (!m_currentController) return;
     m_isClosing = true;
-    std::exchange(m_currentController, nullptr)->Shutdown();
+    if (const auto panel = std::exchange(m_currentController, nullptr)) panel->Shutdown();
     m_isClosing = false;
+    m_renderController->ReleaseFps(this);
 }
 
 void HomeBuildingPanelController::CropView() {

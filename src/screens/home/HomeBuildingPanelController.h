@@ -26,7 +26,6 @@ struct HomeContext;
 class HomeBuildingPanelController {
 public:
     HomeBuildingPanelController(Services& services, HomeContext& context);
-    ~HomeBuildingPanelController() { m_renderController->ReleaseFps(this); }
 
     bool IsAnyControllerActive() const { return m_currentController != nullptr; }
     const ClassInfo* CurrentControllerType() const {    // none without a panel

@@ -21,7 +21,7 @@ HomeMapVfx::HomeMapVfx(MapObjectComponent& place, std::string_view resourceName,
     });
 }
 
-HomeMapVfx::~HomeMapVfx() {
+void HomeMapVfx::Shutdown() {
     const ResourceHandlePtr effect = m_request ? m_request->Handle() : nullptr;
     Object* object = effect ? effect->SceneObject() : nullptr;
     HomeVfxComponent* sparks = object ? object->Get<HomeVfxComponent>() : nullptr;
@@ -52,10 +52,14 @@ HomeMapVFXController::HomeMapVFXController(Services& services, HomeContext& cont
 
 void HomeMapVFXController::UpdateMines() {
     const std::vector<int> boosted = m_boostersDC->OrcsBoost().GetBoostedMinesIds();
-    std::erase_if(m_mineEffects,
-                  [&](const auto& entry) { return !std::ranges::count(boosted, entry.first); });
+    std::erase_if(m_mineEffects, [&](const auto& entry) {
+        const bool isOver = !std::ranges::count(boosted, entry.first);
+        if (isOver) entry.second->Shutdown();
+        return isOver;
+    });
     for (const int mineId : boosted)
-        if (m_mineDC->IsMineUnlocked(mineId))
+        if (m_mineDC->IsMineUnlocked(mineId) &&
+            m_homeContext.Map->GetMapObject({MapObjectType::Mine, mineId}))
             Switch(m_mineEffects[mineId], true, "prefab.boostFXMine", {MapObjectType::Mine, mineId});
 }
 
@@ -73,8 +77,8 @@ void HomeMapVFXController::UpdateBuildings() {
 void HomeMapVFXController::Switch(std::unique_ptr<HomeMapVfx>& effect, bool isOn, const char* resourceName,
                                   MapObjectID id) {
     MapObjectComponent* place = m_homeContext.Map->GetMapObject(id);
-    if (!isOn || !place)
-        effect = nullptr;
-    else if (!effect)
+    if (effect && !isOn)
+        std::exchange(effect, nullptr)->Shutdown();
+    else if (!effect && isOn && place)
         effect = std::make_unique<HomeMapVfx>(*place, resourceName, m_resourceLoader);
 }

@@ -14,13 +14,11 @@ class MapObjectComponent;
 class MineDomainController;
 struct HomeContext;
 
-// An effect that hangs on a thing of the map for as long as this lives, and then fades out.
+// An effect that hangs on a thing of the map.
 class HomeMapVfx {
 public:
     HomeMapVfx(MapObjectComponent& place, std::string_view resourceName, ResourceLoader& loader);
-    ~HomeMapVfx();
-    HomeMapVfx(const HomeMapVfx&) = delete;
-    HomeMapVfx& operator=(const HomeMapVfx&) = delete;
+    void Shutdown();    // it fades out
 
 private:
     ResourceLoader& m_resourceLoader;
