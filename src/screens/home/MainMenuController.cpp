@@ -47,7 +47,8 @@ bool MainMenuController::IsTribeVariant() const {
 
 void MainMenuController::UpdateToggleStates() {
     if (!m_view) return;
-    const bool isTribeVariant = IsTribeVariant();
+    // As long as the hall has no panel, orders keep their place.
+    const bool isTribeVariant = IsTribeVariant() && HomeBuildingPanelController::HasPanel(Relics);
     for (const MainMenuToggleType type : {Tasks, Depot, Refine, Craft, Relics, Skills}) {
         const bool isLeftOut = type == (isTribeVariant ? Tasks : Relics);
         m_view->SetToggleVisible(type, !isLeftOut && HomeBuildingPanelController::HasPanel(type));
