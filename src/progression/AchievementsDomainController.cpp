@@ -4,6 +4,7 @@
 #include "core/TimeProvider.h"
 #include "economy/GameState.h"
 #include "liveops/TaskFactory.h"
+#include "presentation/ToastController.h"
 #include "progression/RelicDomainController.h"
 
 #include <algorithm>
@@ -63,7 +64,8 @@ AchievementsDomainController::AchievementsDomainController(Services& services)
       m_taskFactory(services),
       m_gameState(services),
       m_timeMetrics(services),
-      m_timeProvider(services) {}
+      m_timeProvider(services),
+      m_toastController(services) {}
 
 void AchievementsDomainController::Initialize() {
     for (const Achievement& each : kAchievements)
@@ -89,6 +91,7 @@ void AchievementsDomainController::HandleTaskCompleted(Task& task) {
     m_relicDC->UnlockRelic(RelicOf(task));
     task.AdvanceNextStageOrComplete();
     task.Shutdown();
+    m_toastController->ShowMessage("#ACHIEVEMENT_UNLOCKED", true);
     onTaskCompleted.Raise();
 }
 

@@ -15,6 +15,7 @@ class RelicDomainController;
 class TaskFactory;
 class TimeMetricsService;
 class TimeProvider;
+class ToastController;
 
 // Great deeds, counted over all camps and campaigns. Each brings a relic. So does every anniversary of the
 // game to those who played before it.
@@ -44,6 +45,7 @@ private:
     Injected<GameState> m_gameState;
     Injected<TimeMetricsService> m_timeMetrics;
     Injected<TimeProvider> m_timeProvider;
+    Injected<ToastController> m_toastController;
 
     std::vector<TaskDefinition> m_taskDefs;
     std::vector<std::unique_ptr<Task>> m_taskList;
