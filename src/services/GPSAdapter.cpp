@@ -7,6 +7,7 @@
 #include "economy/CampaignDomainController.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
+#include "liveops/TutorialDomainController.h"
 #include "services/CloudStorage.h"
 #include "services/ProfileController.h"
 #include "services/ProfileCrypto.h"
@@ -28,7 +29,8 @@ GPSAdapter::GPSAdapter(Services& services)
       m_settings(services),
       m_telemetry(services),
       m_timeMetricsService(services),
-      m_timeSource(services) {}
+      m_timeSource(services),
+      m_tutorialDC(services) {}
 
 bool GPSAdapter::IsAuthenticated() const { return m_cloud->IsSignedIn(); }
 
@@ -89,10 +91,12 @@ void GPSAdapter::OverwriteLocalSave(bool forceLoad, std::function<void(bool)> on
         }
         m_profileController->SetSavesDisabled();
         const bool isWritten = WriteLocalSave(savedGame->data);
-        if (isWritten)
+        if (isWritten) {
+            m_tutorialDC->ForceShutdown();
             m_telemetry->SendObject(SuccessfulCloudLoadEvent{forceLoad});
-        else
+        } else {
             m_profileController->SetSavesEnabled();
+        }
         onDone(isWritten);
     });
 }

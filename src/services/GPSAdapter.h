@@ -16,6 +16,7 @@ class Settings;
 class TelemetryDispatch;
 class TimeMetricsService;
 class TimeSource;
+class TutorialDomainController;
 
 // What is told of a saved game in the cloud.
 struct CloudSaveInfo {
@@ -58,4 +59,5 @@ private:
     Injected<TelemetryDispatch> m_telemetry;
     Injected<TimeMetricsService> m_timeMetricsService;
     Injected<TimeSource> m_timeSource;
+    Injected<TutorialDomainController> m_tutorialDC;
 };
