@@ -5,6 +5,8 @@
 namespace {
 using enum OfferType;
 
+const std::string kPrefix = "prefab.offers.";
+
 struct Row {
     OfferType type;
     InAppId product;
@@ -52,15 +54,14 @@ OfferControllerType ScreenOf(OfferType type) {
 }
 
 void Add(std::vector<OfferDefinition>& offers, CampaignType campaign, std::span<const Row> rows) {
-    const std::string prefix = "prefab.offers.";
     for (const Row& row : rows) {
         OfferDefinition& offer = offers.emplace_back();
         offer.campaignType = campaign;
         offer.type = row.type;
         offer.inAppId = row.product;
         offer.controllerType = ScreenOf(row.type);
-        offer.homePanelResource = prefix + std::string(row.homeTile);
-        if (!row.shopPanel.empty()) offer.shopPanelResource = prefix + std::string(row.shopPanel);
+        offer.homePanelResource = kPrefix + std::string(row.homeTile);
+        if (!row.shopPanel.empty()) offer.shopPanelResource = kPrefix + std::string(row.shopPanel);
         offer.valuePercent = row.value;
         offer.homeOrder = row.homeOrder;
         offer.showOnGameStart = row.onStart;
@@ -74,7 +75,7 @@ std::vector<OfferDefinition> CreateOffers() {
     Add(offers, CampaignType::Rocks, kEvents);
     const size_t cliffs = offers.size();
     Add(offers, CampaignType::Cliffs, kEvents);
-    offers[cliffs].shopPanelResource = "prefab.offers.CliffMinerOffer";    // in the colours of its own rock
+    offers[cliffs].shopPanelResource = kPrefix + "CliffMinerOffer";    // in the colours of its own rock
     return offers;
 }
 }    // namespace

@@ -1,6 +1,7 @@
 #include "presentation/currency/AnimatedCurrencyController.h"
 
 #include "data/Reward.h"
+#include "liveops/PaymentNotices.h"
 #include "presentation/ViewProvider.h"
 #include "presentation/currency/AnimatedCurrencyView.h"
 
@@ -9,10 +10,14 @@ struct AnimatedCurrencyController::Overlay {
 };
 
 AnimatedCurrencyController::AnimatedCurrencyController(Services& services)
-    : m_viewProvider(services), m_animatedCurrencyView(std::make_unique<Overlay>()) {}
+    : m_viewProvider(services),
+      m_paymentNotices(services),
+      m_animatedCurrencyView(std::make_unique<Overlay>()) {}
 AnimatedCurrencyController::~AnimatedCurrencyController() = default;
 
 void AnimatedCurrencyController::Initialize() {
+    m_subscriptions.Listen(m_paymentNotices->onCurrencyPaid,
+                           [this](const std::vector<Currency>& paid) { Show(paid); });
     m_viewProvider->GetView<AnimatedCurrencyView>([this](ViewPtr<AnimatedCurrencyView> view) {
         m_animatedCurrencyView->view = std::move(view);
         m_animatedCurrencyView->view->SetViewActive(true);

@@ -1,12 +1,14 @@
 #pragma once
 
 #include "data/Currency.h"
+#include "engine/base/Event.h"
 #include "engine/base/Services.h"
 
 #include <memory>
 #include <vector>
 
 class AnimatedCurrencyView;
+class PaymentNotices;
 class Reward;
 class ViewProvider;
 
@@ -27,5 +29,7 @@ public:
 private:
     struct Overlay;
     Injected<ViewProvider> m_viewProvider;
+    Injected<PaymentNotices> m_paymentNotices;
     std::unique_ptr<Overlay> m_animatedCurrencyView;
+    Subscriptions m_subscriptions;
 };
