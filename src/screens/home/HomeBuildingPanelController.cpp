@@ -175,6 +175,7 @@ void HomeBuildingPanelController::CropView() {
 
 void HomeBuildingPanelController::UncropView() {
     m_homeContext.CameraController->SetFullScreenViewport();
+    m_homeContext.CameraController->CenterWhatPanelLeft();
     m_renderController->ReleaseFps(this);
     if (m_isClosing || !m_currentController) return;
     if (CastTo<MineController>(m_currentController.get()))

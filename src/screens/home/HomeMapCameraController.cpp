@@ -6,9 +6,12 @@
 #include "scene/map/MapLayout.h"
 #include "screens/home/HomeContext.h"
 
+#include <glm/geometric.hpp>
+
 namespace {
 constexpr float kMainMenuHeight = 130;              // units at the bottom that nobody sees the map through
 constexpr float kMainMenuViewHeightOffset = -50;    // a panel reaches so far above the middle
+constexpr Vec2 kMiddle = {0.5f, 0.5f}, kMiddleAbovePanel = {0.5f, 0.72f};    // shares of the screen
 }    // namespace
 
 HomeViewCameraRectController::HomeViewCameraRectController(Services& services, Camera& camera)
@@ -56,6 +59,14 @@ void HomeMapCameraController::FocusMapObject(MapObjectID id, bool menuVisible, f
 
 void HomeMapCameraController::StartAutoSceneScroll(const Vec3& position, bool menuVisible, float speedRate,
                                                    Ease ease, Done onComplete) {
-    const Vec2 place(0.5f, menuVisible ? 0.72f : 0.5f);
-    m_homeContext.Map->Rig().Focus(position, place, speedRate, ease, std::move(onComplete));
+    m_homeContext.Map->Rig().Focus(position, menuVisible ? kMiddleAbovePanel : kMiddle, speedRate, ease,
+                                   std::move(onComplete));
+}
+
+void HomeMapCameraController::CenterWhatPanelLeft() {
+    CameraRig& rig = m_homeContext.Map->Rig();
+    const Vec2 screen = rig.GetCamera().View().screen;
+    const Vec3 offset =
+        rig.GetOffsetToFocusPoint(rig.ScreenToWorldPosition(kMiddleAbovePanel * screen), kMiddle);
+    rig.MoveToOffset(offset, glm::length(offset) * 2 + 0.01f, Ease::OutCubic, true);
 }

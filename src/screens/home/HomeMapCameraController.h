@@ -46,6 +46,8 @@ public:
     void StartAutoSceneScroll(const Vec3& position, bool menuVisible, float speedRate, Ease ease,
                               Done onComplete = nullptr);
     Vec3 GetMapObjectPosition(MapObjectID id) const;
+    // Once a panel is gone: what stood above it comes to the middle, unless the player takes over.
+    void CenterWhatPanelLeft();
 
     void SetFullScreenViewport() { m_viewRect.SetFullScreenViewport(); }
     void SetCroppedViewport() { m_viewRect.SetCroppedViewport(); }
