@@ -46,6 +46,7 @@ void AddPresentationServices(Services& services) {
         words->text = "UILocalizedText";
         words->button = "BaseButton";
         words->toggle = "BaseToggle";
+        words->besideScroll = "ScrollFpsBooster";
         return words;
     });
 }

@@ -1,9 +1,12 @@
 #include "presentation/ScreenLockerPlates.h"
 
+#include "engine/base/Log.h"
 #include "engine/scene/NodeFile.h"
 #include "engine/scene/Scene.h"
 #include "presentation/ViewProvider.h"
 #include "presentation/animation/UIAnimation.h"
+
+#include <algorithm>
 
 FIELDS(ScreenLockerPlates, Component, required(m_mainCanvas), required(m_transparentPlate),
        required(m_opaquePlate), required(m_opaquePlateAnimation))
@@ -25,6 +28,16 @@ void ScreenLockerPlates::OnCreate() {
     m_subscriptions.Listen(m_screenLocker->onFade, [this](bool isOut, const ScreenLocker::Done& onComplete) {
         Fade(isOut, onComplete);
     });
+}
+
+// Nothing on the screen moves so long: somebody has forgotten to unlock it.
+void ScreenLockerPlates::Update() {
+    constexpr float kSuspicious = 10, kLongestFrame = 0.2f;    // a sleeping device isn't suspicious
+    const float before = m_lockedFor;
+    m_lockedFor = m_screenLocker->IsScreenLocked() ? before + std::min(RealDeltaTime(), kLongestFrame) : 0;
+    if (before < kSuspicious && m_lockedFor >= kSuspicious)
+        LogWarning(this, "The screen has been locked for {} s, by {}", kSuspicious,
+                   m_screenLocker->LockCount());
 }
 
 void ScreenLockerPlates::Fade(bool isOut, const ScreenLocker::Done& onComplete) {

@@ -13,6 +13,7 @@ public:
 
 private:
     void OnCreate() override;
+    void Update() override;
     void Fade(bool isOut, const ScreenLocker::Done& onComplete);
 
     Canvas* m_mainCanvas = nullptr;
@@ -21,6 +22,7 @@ private:
     UIAnimation* m_opaquePlateAnimation = nullptr;
 
     Injected<ScreenLocker> m_screenLocker;
+    float m_lockedFor = 0;    // seconds
     Subscriptions m_subscriptions;
 
     HAS_FIELDS(ScreenLockerPlates);

@@ -154,6 +154,25 @@ TEST_F(Widgets, ArrangeTilesByGroupsAndKeys) {
     EXPECT_THAT(NamesIn(list), ElementsAre("size", "size"));
 }
 
+// Lists run smoothly, and the battery lasts.
+TEST_F(Widgets, DrawMoreFramesWhileAListRuns) {
+    Object* view = game.Get<NodeFiles>().Build(game.Get<Scene>(), "ui/itemCollectionView.view");
+    view->SetActive(true);
+    ScrollView& list = *view->GetBelow<ScrollView>();
+    list.decelerationRate = 1;
+    struct {
+        float speed;
+        int framesPerSecond;
+    } const cases[] = {{69, 30}, {71, 60}, {10, 30}, {-500, 60}};
+    for (const auto& [speed, framesPerSecond] : cases) {
+        list.SetVelocity({0, speed});
+        game.Get<Scene>().Update();
+        EXPECT_EQ(game.engine.TargetFps(), framesPerSecond) << speed;
+    }
+    view->SetActive(false);
+    EXPECT_EQ(game.engine.TargetFps(), 30);
+}
+
 TEST(DragThreshold, GrowsWithTheDotsOfTheScreen) {
     EXPECT_EQ(DragThresholdController::ThresholdFor(0, 10), 10);
     EXPECT_EQ(DragThresholdController::ThresholdFor(480, 10), 30);

@@ -233,6 +233,8 @@ void ApplyFit(NodeBuild&, Object& object, const NodeValue& value) {
 void ApplyScroll(NodeBuild& build, Object& object, const NodeValue& value) {
     if (!Knows(build, value, {"axis", "rate"})) return;
     ScrollView& view = object.Add<ScrollView>();
+    if (const std::string& companion = Words(build).besideScroll; !companion.empty())
+        build.AddComponent(object, companion, {Json(), value.file, value.line});
     const std::string_view axis = value.value["axis"].IsText() ? value.value["axis"].TextView() : "y";
     view.horizontal = axis.find('x') != std::string_view::npos;
     view.vertical = axis.find('y') != std::string_view::npos;

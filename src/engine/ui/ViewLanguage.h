@@ -52,6 +52,8 @@ struct ViewWords {
                 slider = "Slider";
     std::string anim = "UIAnimation", blink = "BlinkingUI", pin = "PinUI";
 
+    std::string besideScroll;    // a component that every scroll view gets beside it
+
     bool showsSamples = false;
     // The text under a key, or none. Without it labels show what they hold.
     std::function<std::optional<std::string>(std::string_view key)> findText;
