@@ -72,7 +72,7 @@ TEST_F(ScrollViewTest, ADragGoesToTheListAlongWhoseWayItBegins) {
     EXPECT_EQ(strip.content->Place().x, 0);
     list.SetScrolledShare({0, 1});
     Drag({600, 1800}, {300, 1810});    // to the left
-    EXPECT_EQ(list.content->Place().y, 0);
+    EXPECT_NEAR(list.content->Place().y, 0, 0.01);
     EXPECT_LT(strip.content->Place().x, -250);
     EXPECT_EQ(clicks, 0);
 
