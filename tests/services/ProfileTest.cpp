@@ -223,7 +223,8 @@ TEST(Profile, SurvivesTwoHundredKills) {
     const ProfileCrypto::Key key = KeyOfGame(first.camp);
     std::mt19937 random(11);
     double reached = 0;
-    for (int kill = 0; kill < 200; ++kill) {
+    // On a busy machine a process may die before it has saved at all: those deaths prove nothing.
+    for (int kill = 0; kill < 200 || (reached <= 20 && kill < 5000); ++kill) {
         const pid_t child = fork();
         if (child == 0) {
             ProfileIO io(files, key);
