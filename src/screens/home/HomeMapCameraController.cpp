@@ -8,6 +8,8 @@
 
 #include <glm/geometric.hpp>
 
+#include <utility>
+
 namespace {
 constexpr float kMainMenuHeight = 130;              // units at the bottom that nobody sees the map through
 constexpr float kMainMenuViewHeightOffset = -50;    // a panel reaches so far above the middle
@@ -59,11 +61,13 @@ void HomeMapCameraController::FocusMapObject(MapObjectID id, bool menuVisible, f
 
 void HomeMapCameraController::StartAutoSceneScroll(const Vec3& position, bool menuVisible, float speedRate,
                                                    Ease ease, Done onComplete) {
+    m_isAbovePanel = menuVisible;
     m_homeContext.Map->Rig().Focus(position, menuVisible ? kMiddleAbovePanel : kMiddle, speedRate, ease,
                                    std::move(onComplete));
 }
 
 void HomeMapCameraController::CenterWhatPanelLeft() {
+    if (!std::exchange(m_isAbovePanel, false)) return;
     CameraRig& rig = m_homeContext.Map->Rig();
     const Vec2 screen = rig.GetCamera().View().screen;
     const Vec3 offset =

@@ -46,7 +46,7 @@ public:
     void StartAutoSceneScroll(const Vec3& position, bool menuVisible, float speedRate, Ease ease,
                               Done onComplete = nullptr);
     Vec3 GetMapObjectPosition(MapObjectID id) const;
-    // Once a panel is gone: what stood above it comes to the middle, unless the player takes over.
+    // Once a panel is gone: what was shown above it comes to the middle, unless the player takes over.
     void CenterWhatPanelLeft();
 
     void SetFullScreenViewport() { m_viewRect.SetFullScreenViewport(); }
@@ -55,4 +55,5 @@ public:
 private:
     HomeContext& m_homeContext;
     HomeViewCameraRectController m_viewRect;
+    bool m_isAbovePanel = false;    // the view was moved up to show something above a panel
 };
