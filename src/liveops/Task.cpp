@@ -34,6 +34,7 @@ void Task::AdvanceNextStageOrComplete() {
 Json Task::GetJSONData() const {
     Json data = Json::Object({{"id", Id()}, {"progress", m_progress.ToText()}, {"stage", m_currentStage}});
     if (m_allStagesCompleted) data["completed"] = true;
+    if (PreserveTarget()) data["target"] = m_target.ToText();
     return data;
 }
 
@@ -41,6 +42,7 @@ void Task::PopulateJSONData(const Json& data) {
     m_progress = BigAmount::Parse(data["progress"].ToText()).value_or(0);
     m_currentStage = std::clamp(data["stage"].ToInt(), 0, StagesCount() - 1);
     m_target = m_taskData->GetTarget(m_currentStage);
+    if (PreserveTarget()) m_target = BigAmount::Parse(data["target"].ToText()).value_or(m_target);
     m_allStagesCompleted = data.HasNonNull("completed");
 }
 

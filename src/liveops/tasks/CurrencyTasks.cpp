@@ -13,15 +13,6 @@ public:
     std::vector<TextArgument> DescriptionParams() const override {
         return {Target().ToIdleString(), LocalizationManager::GetKey(m_currencyType)};
     }
-    Json GetJSONData() const override {
-        Json data = Task::GetJSONData();
-        data["target"] = Target().ToText();
-        return data;
-    }
-    void PopulateJSONData(const Json& data) override {
-        Task::PopulateJSONData(data);
-        if (const auto target = BigAmount::Parse(data["target"].ToText())) OverrideTarget(*target);
-    }
 
 protected:
     void OnInit() override {
