@@ -122,6 +122,23 @@ TEST_F(Home, BuysLevelsAsLongAsTheButtonIsHeld) {
     EXPECT_EQ(Level(1), last);
 }
 
+TEST_F(Home, ShowsAboveAPanelWhatItIsAbout) {
+    const auto height = [&](MapObjectID id) {    // on the screen, as a share from below
+        game.Run(2, 0.02);
+        const Camera& camera = Context().Map->Rig().GetCamera();
+        return camera.ToScreen(Context().Map->GetMapObject(id)->GetObject().Position()).y /
+               camera.View().screen.y;
+    };
+    const MapObjectID storage{MapObjectType::Storage}, refinery{MapObjectType::Refinery};
+    HomeBuildingPanelController& panels = *Context().BuildingPanelController;
+    panels.ShowStorageView();
+    EXPECT_NEAR(height(storage), 0.72, 0.02);
+    panels.ShowFoundryView();
+    EXPECT_NEAR(height(refinery), 0.72, 0.02) << "the panel that made way moved the camera";
+    panels.HidePanel();
+    EXPECT_NEAR(height(refinery), 0.5, 0.02);
+}
+
 TEST_F(Home, ComesBackAsItWasLeft) {
     Context().Map->Rig().SetFov(40);
     const Vec3 place = Context().Map->Rig().GetObject().Position() + Vec3(5, 0, 5);

@@ -3,6 +3,7 @@
 #include "economy/CampaignDomainController.h"
 #include "economy/MineDomainController.h"
 #include "presentation/sound/AudioSystem.h"
+#include "scene/map/MapLayout.h"
 #include "screens/economy/mine/MineController.h"
 #include "screens/economy/orders/OrdersController.h"
 #include "screens/economy/production/ProductionController.h"
@@ -108,9 +109,7 @@ void HomeBuildingPanelController::ShowOrdersView(int tier) {
 void HomeBuildingPanelController::ShowMineView(int mineId, bool immediate, ItemTypeCallback onItemSelected) {
     if (!m_mineDC->IsMineUnlocked(mineId)) m_homeContext.MapController->UnlockMine(mineId);
     if (!m_mineDC->IsMineUnlocked(mineId)) return;
-    const MapObjectID id{MapObjectType::Mine, mineId};
-    Mark(std::nullopt, id);
-    if (!immediate) m_homeContext.CameraController->FocusMapObject(id, true, 2, Ease::OutCubic);
+    Mark(std::nullopt, MapObjectID{MapObjectType::Mine, mineId}, !immediate);
     const auto controller = GetController<MineController>();
     m_homeContext.HomeViewController->ShowMineNavigation();
     controller->Initialize(
@@ -129,15 +128,20 @@ std::shared_ptr<T> HomeBuildingPanelController::GetController() {
 }
 
 void HomeBuildingPanelController::Mark(std::optional<MainMenuToggleType> toggle,
-                                       std::optional<MapObjectID> selected) {
+                                       std::optional<MapObjectID> selected, bool moveCamera) {
     if (toggle)
         m_homeContext.MainMenuController->SetToggle(*toggle, true);
     else
         m_homeContext.MainMenuController->SetTogglesOff();
-    if (selected)
-        m_homeContext.SelectionController->SelectMapObject(*selected);
-    else
-        m_homeContext.SelectionController->SelectNone();
+    if (!selected) return m_homeContext.SelectionController->SelectNone();
+    m_homeContext.SelectionController->SelectMapObject(*selected);
+    if (moveCamera && m_homeContext.Map->GetMapObject(*selected))
+        m_homeContext.CameraController->FocusMapObject(*selected, true, 2, Ease::OutCubic);
+}
+
+void HomeBuildingPanelController::ShowWholeMap() {
+    Mark(std::nullopt, std::nullopt);
+    m_homeContext.CameraController->CenterWhatPanelLeft();
 }
 
 void HomeBuildingPanelController::ShutdownCurrentController() {
@@ -154,7 +158,7 @@ void HomeBuildingPanelController::HidePanel() {
     if (!m_currentController) return;
     ShutdownCurrentController();
     m_audioSystem->PostEvent(AudioEvent::UI_MAIN_MENU_CLOSED);
-    Mark(std::nullopt, std::nullopt);
+    ShowWholeMap();
 }
 
 void HomeBuildingPanelController::CloseNotEqual(const ClassInfo& controllerType) {
@@ -175,11 +179,10 @@ void HomeBuildingPanelController::CropView() {
 
 void HomeBuildingPanelController::UncropView() {
     m_homeContext.CameraController->SetFullScreenViewport();
-    m_homeContext.CameraController->CenterWhatPanelLeft();
     m_renderController->ReleaseFps(this);
     if (m_isClosing || !m_currentController) return;
     if (CastTo<MineController>(m_currentController.get()))
         m_homeContext.HomeViewController->HideMineNavigation();
     m_currentController = nullptr;
-    Mark(std::nullopt, std::nullopt);
+    ShowWholeMap();
 }

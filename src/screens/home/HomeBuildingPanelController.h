@@ -55,8 +55,10 @@ private:
     template <class T>
     std::shared_ptr<T> GetController();
     void ShutdownCurrentController();
-    // What the menu and the map show while the panel is open.
-    void Mark(std::optional<MainMenuToggleType> toggle, std::optional<MapObjectID> selected);
+    // What the menu and the map show while the panel is open, and once no panel is left.
+    void Mark(std::optional<MainMenuToggleType> toggle, std::optional<MapObjectID> selected,
+              bool moveCamera = true);
+    void ShowWholeMap();
     void CropView();
     void UncropView();
 
