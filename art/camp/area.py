@@ -15,7 +15,7 @@ from buildings import building, tent
 from looks import DEPTH
 from scenery import SCENERY
 from shapes import Shape, chance, spread
-from terrain import Ground, curve
+from terrain import LOW, Ground, curve
 
 WAY = 2.8         # half width of a way: porters keep 2 units left and right of its middle
 RIBBON = 0.55     # half width of the walkable strip in its middle, so that porters follow the drawn line
@@ -25,7 +25,7 @@ SOFT_EDGE = 12    # units over which the fog of war fades
 class Mine:
     def __init__(self, row, roads, end):
         self.id, self.set, (self.x, self.y), self.turn = row["id"], row["set"], row["at"], -row["turn"]
-        self.ores = list(row["ores"])
+        self.ores, self.form = list(row["ores"]), row["form"]
         bends = [tuple(p) for p in row["way"] + roads.get(row.get("road"), [])]
         # Porters step up to the storage from the front: their lanes need the last bend close to the end.
         step = end[0] + (3 if bends[-1][0] >= end[0] else -3), end[1] - 5.5
@@ -37,10 +37,10 @@ class Mine:
         return self.x + x * c - y * s, self.y + x * s + y * c
 
     def rock(self):
-        return mine.rock(self.id * 1.7 + 1)
+        return mine.rock(self.id * 1.7 + 1, self.form)
 
     def built(self):
-        return mine.built(self.ores, self.id).seen(self.turn)
+        return mine.built(self.ores, self.id, self.form, -self.turn).seen(self.turn)
 
     def site(self):
         return mine.unbuilt(self.ores, self.id).seen(self.turn)
@@ -72,7 +72,7 @@ class Area:
             s.add(getattr(props, name)(*more), x, y, turn=turn)
         for x, y, radius, height in self.scenery.crags:
             s.add(nature.crag(x, radius, height), x, y)
-        return self._plant(s).seen()
+        return self._riverside(self._plant(s)).seen()
 
     def changing(self):
         """What stands on its plots, to shade the ground round it."""
@@ -91,6 +91,8 @@ class Area:
             taken.add(m.x, m.y, 8.5)
             taken.add(m.x, m.y - 9, 8)
             taken.add(*m.out(0, -8), 8)
+            x, y = m.out(*mine.workplace(-m.turn).miner)
+            taken.add(x, y - 6, 6.5)
         for row, x, y, _ in self.buildings:
             taken.add(x, y, row["plot"] + 1)
         for x, y, *_ in self.scenery.tents:
@@ -128,6 +130,30 @@ class Area:
                 s.add(nature.stone(i, spread(0.8, 1.4, i, 7)), x, y)
                 room = 3
             taken.add(x, y, room)
+        return s
+
+    def _riverside(self, s):
+        """What grows along the water, and across it: nothing tall, for the camera looks over it."""
+        depth, (left, right) = DEPTH[self.look], self.data["cameraRange"]["x"]
+        left, right = left - 48, right + 48    # as far as the camera sees
+        wet = self.look in ("green", "desert")
+        for i in range(int((right - left) / 6)):
+            x = left + 6 * i + spread(-2, 2, i, 31)
+            far, kind = self.land.far_shore(x), chance(i, 32)
+            if wet and kind < 0.4:
+                s.add(nature.reeds(i), x, self.land.shore_at(x) - 3.6, -depth)
+            if wet and 0.3 < kind < 0.6:
+                s.add(nature.lilies(i), x, far + spread(2.5, 5, i, 33), -depth)
+            if wet and kind > 0.45:
+                s.add(nature.reeds(i + 0.5), x, far - 0.3, LOW)
+            for row, least in enumerate((3, 13, 19, 26, 35, 46, 58)):
+                if row > 3 and abs(x) > 60:
+                    continue    # only seen when the game begins
+                what = (*3 * (nature.tuft, nature.flowers), nature.stone, nature.shrub)[int(8 * chance(i, row, 34))]
+                if what is nature.flowers and not wet:
+                    continue
+                s.add(what(i + row), x + spread(-2, 2, i, row, 35), far - least - spread(0, 7, i, row, 36), LOW,
+                      size={nature.stone: 0.8, nature.shrub: 0.75}.get(what, 1.2))
         return s
 
     def faults(self):

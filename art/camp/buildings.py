@@ -5,7 +5,7 @@ Each has one roof colour or one light, and one thing that no other has: that is 
 from math import cos, pi, sin
 
 from folk import standing
-from props import crate, flame, heap, planks
+from props import crate, flame, gear, heap, planks
 from shapes import Shape, polygon
 
 from orc.cast import MINER  # folk.py knows the way to the orcs
@@ -62,16 +62,6 @@ def refinery():
     for i in range(3):
         s.block("copper", 3.5 + 0.9 * i, -2.9, 0.75, 1.6, 0.3, 0.8, bevel=0.12)
     return s.warped(0.12)
-
-
-def gear(radius=2.0, thick=0.5, colour="copper"):
-    """A toothed wheel that stands upright and faces the camera."""
-    rim = []
-    for i in range(16):
-        a, r = pi * i / 8, radius * (1.0 if i % 2 else 0.76)
-        rim += [(r * cos(a - 0.11), r * sin(a - 0.11)), (r * cos(a + 0.11), r * sin(a + 0.11))]
-    s = Shape().slab(colour + "Dark", rim, 0, thick, top=colour)
-    return s.drum("dark", 0, 0, radius * 0.3, thick, thick + 0.05, sides=6).upright()
 
 
 def constructor():
@@ -297,62 +287,96 @@ def hired_miner():
     return s.add(heap("Copper", 2, 1.2, 0.9), -3.0, -1.8, 0.3)
 
 
-def site(width, depth, colour="hide", token=None):
-    """The bare frame of a house, a first roof panel in the building's colour, a first piece of it."""
-    s = Shape().block("stoneDark", 0, 0, width, depth, 0, 0.35, bevel=0.12, top="pathRim")
-    w, front, back = width * 0.36, -depth * 0.02, depth * 0.42
-    middle = (front + back) / 2
-    for x in (-w, w):
-        for y in (front, back):
-            s.beam("woodLight", (x, y, 0.3), (x, y, 3.3), 0.7, ends=False)
-    for y in (front, back):
-        s.beam("wood", (-w - 0.6, y, 3.3), (w + 0.6, y, 3.3), 0.6)
-    for x in (-w, 0, w):
-        for y in (front, back):
-            s.beam("woodLight", (x, y + (y - middle) * 0.2, 3.2), (x, middle, 5.3), 0.5, ends=False)
-    s.beam("wood", (-w - 0.8, middle, 5.3), (w + 0.8, middle, 5.3), 0.6)
-    s.face(colour, (0.1, front - 0.4, 3.4), (w + 0.5, front - 0.4, 3.4), (w + 0.5, middle, 5.65), (0.1, middle, 5.65))
-    s.face("stone", (-w, back - 0.4, 0.3), (w, back - 0.4, 0.3), (w, back - 0.4, 1.6), (-w * 0.2, back - 0.4, 2.0))
-    s.add(planks(1), -width * 0.27, -depth * 0.33, 0.3, turn=12)
-    s.add(crate(1), width * 0.33, -depth * 0.3, 0.3, turn=-15)
-    if token:
-        s.add(token, width * 0.04, -depth * 0.24, 0.3)
-    return s.warped(0.1, seed=width)
+def site(width, depth, sign, stock=None):
+    """Staked out and no more: it must not be looked at before what stands. Pegs, a rope, a little material, and a
+    board that leans back and shows what will stand here."""
+    s = Shape()
+    w, d = width * 0.42, depth * 0.42
+    pegs = [(-w, -d), (w, -d), (w, d), (-w, d)]
+    for x, y in pegs:
+        s.beam("woodLight", (x, y, 0), (x * 1.03, y * 1.03, 1.0), 0.42, 0.34)
+    for (ax, ay), (bx, by) in zip(pegs, pegs[1:] + pegs[:1]):
+        middle = (ax + bx) / 2, (ay + by) / 2, 0.42
+        s.beam("plaster", (ax, ay, 0.78), middle, 0.11, ends=False)
+        s.beam("plaster", middle, (bx, by, 0.78), 0.11, ends=False)
+    s.add(stock or lumber(int(width)), -w * 0.4, d * 0.3, turn=12)
+    board = Shape().block("woodLight", 0, 1.5, 3.5, 3.0, 0, 0.2, top="woodDark")
+    for colour, outline in SIGNS[sign]:
+        board.face(colour, *[(x * 1.25, 1.5 + y * 1.15, 0.24) for x, y in outline])
+    s.add(board.upright(53), w - 2.5, -d * 0.35)
+    return s
 
 
-def bin_token():
-    return Shape().block("wood", 0, 0, 3, 2.4, 0, 1, taper=1.08, top="woodDark").add(heap("Copper", 1, 1.3, 1), z=0.7)
+def lumber(seed=0):
+    """Some boards and a few stones."""
+    s = Shape()
+    for i, (y, z) in enumerate(((-0.45, 0), (0.45, 0), (0, 0.34))):
+        s.block("wood" if i % 2 else "woodLight", 0.2 * i, y, 3.2, 0.75, z, z + 0.32)
+    for i, (x, y) in enumerate(((2.6, 0.3), (3.3, -0.5))):
+        s.boulder("stone", x, y, 0.6, 0.7, seed + i, sides=5)
+    return s
 
 
-# name: (built, width and depth of the plot, colour of the site's cloth, first piece on the site)
+def first_bins():
+    """Where ore is put down until there is a storage."""
+    s = Shape()
+    for i, ore in enumerate(("Copper", "Iron")):
+        s.block("wood", 4.2 * i, 0, 3.4, 2.4, 0, 0.7, taper=1.05, top="woodDark")
+        s.add(heap(ore, 1 + i, 1.2, 0.9), 4.2 * i, 0, 0.5)
+    return s
+
+
+def disc(colour, radius, x=0.0, y=0.0, sides=9):
+    return colour, polygon(x, y, radius, sides)
+
+
+# What the boards of building sites show: outlines between -1 and 1, from back to front, one idea each.
+SIGNS = {
+    "heap": [("Copper", [(-1, -0.7), (0.1, -0.7), (-0.45, 0.35)]), ("Aluminum", [(0, -0.7), (1, -0.7), (0.5, 0.3)]),
+             ("Gold", [(-0.6, -0.75), (0.6, -0.75), (0, 0.8)])],
+    "flame": [("Copper", [(-0.7, -0.4), (-0.3, -0.9), (0.3, -0.9), (0.7, -0.4), (0.5, 0.2), (0.1, 0.95), (-0.5, 0.3)]),
+              ("gold", [(-0.35, -0.5), (0, -0.8), (0.35, -0.5), (0.05, 0.25)])],
+    "gear": [("clothLight", [(r * cos(pi * k / 8), r * sin(pi * k / 8))
+                             for k in range(16) for r in (0.95 if k % 4 < 2 else 0.66,)]),
+             disc("woodDark", 0.28, sides=6)],
+    "crystal": [("#7FE3E0", [(0, -0.95), (0.6, -0.1), (0, 0.95), (-0.6, -0.1)]),
+                ("#C8FFFA", [(0, -0.95), (0.6, -0.1), (0, 0.15)])],
+    "crown": [("gold", [(-0.8, -0.7), (0.8, -0.7), (0.95, 0.6), (0.4, 0), (0, 0.85), (-0.4, 0), (-0.95, 0.6)])],
+    "stones": [("stone", [(x - 0.24, -0.8), (x + 0.24, -0.8), (x + 0.18, top), (x - 0.18, top)])
+               for x, top in ((-0.65, 0.3), (0, 0.9), (0.65, 0.45))],
+    "pot": [disc("#7FE3E0", 0.2, -0.2, 0.72, 6), disc("#7FE3E0", 0.14, 0.3, 0.6, 6),
+            ("plaster", [(-0.9, 0.3), (-0.7, -0.5), (-0.3, -0.85), (0.3, -0.85), (0.7, -0.5), (0.9, 0.3)])],
+    "shield": [("hideLight", [(-0.75, 0.75), (-0.7, -0.2), (0, -0.95), (0.7, -0.2), (0.75, 0.75)]),
+               disc("bone", 0.28, 0, 0.1, 6)],
+    "tower": [("bone", [(-0.5, -0.9), (0.5, -0.9), (0.5, 0.2), (0.75, 0.3), (0.75, 0.9), (0.35, 0.9), (0.35, 0.6),
+                        (-0.35, 0.6), (-0.35, 0.9), (-0.75, 0.9), (-0.75, 0.3), (-0.5, 0.2)])],
+    "coin": [disc("gold", 0.92, sides=10), disc("copperDark", 0.55, sides=4)],
+    "door": [("leaf", [(-0.95, -0.8), (0.95, -0.8), (0.85, 0.2), (0.35, 0.8), (-0.35, 0.8), (-0.85, 0.2)]),
+             disc("woodDark", 0.45, 0, -0.3, 8)],
+    "wheel": [disc("woodLight", 0.92, sides=10), disc("woodDark", 0.6, sides=8), disc("copper", 0.32, sides=6)],
+    "pick": [("woodLight", [(-0.12, -0.95), (0.12, -0.95), (0.12, 0.6), (-0.12, 0.6)]),
+             ("bone", [(-0.95, 0.05), (-0.4, 0.4), (0.4, 0.4), (0.95, 0.05), (0.45, 0.8), (-0.45, 0.8)])],
+    "helmet": [("copper", [(-0.95, -0.4), (0.95, -0.4), (0.7, 0.35), (0.3, 0.75), (-0.3, 0.75), (-0.7, 0.35)]),
+               disc("gold", 0.3, 0, 0.15, 6)],
+}
+
+# name: (built, width and depth of the site, its sign, what lies ready there)
 BUILDINGS = {
     "bonfire": (bonfire, 0, 0, None, None),    # always there, so without a site
-    "storage": (storage, 19, 14, "hide", bin_token),
-    "refinery": (
-        refinery,
-        13,
-        11,
-        "copper",
-        lambda: Shape().drum("stone", 0, 0, 2.2, 0, 1.3, sides=9, bevel=0.2, top="dark"),
-    ),
-    "constructor": (constructor, 13, 11, "cloth", lambda: Shape().add(gear(1.4), z=1.3)),
-    "beacon": (beacon, 8, 8, "bone", lambda: Shape().horn("bone", (0, 0, 0), (1.8, 0, 1.6), (0.2, 0, 3.4), 0.9)),
-    "throne": (throne, 15, 11, "gold", lambda: Shape().block("gold", 0, 0, 2, 1.4, 0, 0.9, bevel=0.15)),
-    "altar": (altar, 10, 9, "clothLight", lambda: Shape().block("stone", 0, 0, 3, 1.6, 0, 0.9, bevel=0.2)),
-    "cauldron": (
-        cauldron,
-        9,
-        8,
-        "iron",
-        lambda: Shape().drum("iron", 0, 0, 1.6, 0, 1.5, sides=9, taper=1.2, top="ironDark"),
-    ),
-    "barracks": (barracks, 13, 8, "clothLight", lambda: Shape().drum("copper", 0, 0, 1, 0, 0.3, sides=7, taper=0.7)),
-    "tower": (tower, 7, 7, "hide", None),
-    "tradeHall": (trade_hall, 13, 11, "gold", lambda: Shape().block("woodLight", 0, 0, 3.4, 1.2, 0, 1, bevel=0.1)),
-    "noAds": (quiet_den, 10, 9, "hideLight", lambda: Shape().drum("wood", 0, 0, 1.4, 0, 0.3, sides=10)),
-    "caravan": (caravan, 12, 8, "plaster", lambda: Shape().add(wheel(), z=0.9)),
-    "redRockBooster": (hired_miner, 9, 9, "copper", lambda: Shape().boulder("hideLight", 0, 0, 0.8, 1.0, 3, sides=6)),
-    "minerStatue": (miner_statue, 7, 7, "copper", lambda: Shape().block("stone", 0, 0, 2.6, 2.2, 0, 1, bevel=0.2)),
+    "storage": (storage, 17, 12, "heap", first_bins),
+    "refinery": (refinery, 12, 10, "flame", None),
+    "constructor": (constructor, 12, 10, "gear", None),
+    "beacon": (beacon, 8, 8, "crystal", None),
+    "throne": (throne, 14, 11, "crown", None),
+    "altar": (altar, 10, 9, "stones", None),
+    "cauldron": (cauldron, 8.5, 8, "pot", None),
+    "barracks": (barracks, 12, 8.5, "shield", None),
+    "tower": (tower, 7, 7, "tower", None),
+    "tradeHall": (trade_hall, 12, 10, "coin", None),
+    "noAds": (quiet_den, 9.5, 9, "door", None),
+    "caravan": (caravan, 10.5, 8.5, "wheel", None),
+    "redRockBooster": (hired_miner, 9, 9, "pick", None),
+    "minerStatue": (miner_statue, 7.5, 7, "helmet", None),
 }
 
 
@@ -362,8 +386,8 @@ def building(name):
 
 def building_site(name):
     """None for what is always there."""
-    _, width, depth, colour, token = BUILDINGS[name]
-    return site(width, depth, colour, token and token()) if width else None
+    _, width, depth, sign, stock = BUILDINGS[name]
+    return site(width, depth, sign, stock and stock()) if width else None
 
 
 def tent(colour="hideLight"):

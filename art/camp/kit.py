@@ -21,6 +21,7 @@ def kit(look):
                       "torch": props.torch(), "fence": props.fence(), "rails": props.rails(),
                       "banner": props.banner(), "planks": props.planks(), "jetty": Shape().add(props.jetty(), z=0.6),
                       "heap": props.heap(ore),
-                      "skull": props.skull(), "logs": props.logs(), "crane": props.crane()}
+                      "skull": props.skull(), "logs": props.logs(), "crane": props.crane(),
+                      "raft": props.raft(ore), "ducks": props.ducks()}
     parts["marks"] = {"ring": marks.ring(), "orb": marks.orb()}
     return parts

@@ -197,19 +197,19 @@ def pick_space(build, rest):
                  grip_point(build, rest, "R")) @ Matrix.Scale(build.size, 4)
 
 
-PICK_TIP = Vector((0, -0.72, PICK_LENGTH - PICK_HOLD - 0.20))
+PICK_TIP = Vector((0, -1.12, PICK_LENGTH - PICK_HOLD - 0.26))    # too large for a pick, but right from above
 
 
 @gear
 def pick(sketch, build, rest):
     top = PICK_LENGTH - PICK_HOLD
     with sketch.placed(pick_space(build, rest)):
-        sketch.tube([(0, 0, -PICK_HOLD), (0, 0, top + 0.07)], [0.05, 0.055], "handR", "wood",
+        sketch.tube([(0, 0, -PICK_HOLD), (0, 0, top + 0.07)], [0.075, 0.085], "handR", "rope",
                     3 if sketch.light else 5)
-        for y, tip in ((-1, PICK_TIP), (1, Vector((0, 0.60, top - 0.14)))):
-            sketch.tube([(0, 0, top - 0.02), (0, y * 0.30, top - 0.02)], [(0.10, 0.085), (0.085, 0.06)],
-                        "handR", "steel" if y < 0 else "steelDark", 4, (0, 0, 1), start="open", end=tip)
+        for y, tip in ((-1, PICK_TIP), (1, Vector((0, 0.92, top - 0.18)))):
+            sketch.tube([(0, 0, top - 0.02), (0, y * 0.45, top - 0.02)], [(0.20, 0.17), (0.17, 0.11)],
+                        "handR", "edge" if y < 0 else "edgeDark", 4, (0, 0, 1), start="open", end=tip)
         if sketch.light:
             return
-        sketch.tube([(0, -0.11, top - 0.02), (0, 0.11, top - 0.02)], [0.135, 0.135], "handR", "copper", 4,
+        sketch.tube([(0, -0.15, top - 0.02), (0, 0.15, top - 0.02)], [0.25, 0.25], "handR", "copper", 4,
                     (0, 0, 1))

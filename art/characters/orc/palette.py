@@ -8,6 +8,7 @@ BASE = {
     "cloth": "#B8442F", "clothDark": "#7C2B24", "shirt": "#D9C39A", "trousers": "#5B4636",
     "leather": "#8A5530", "leatherDark": "#4E3121", "strap": "#6B3F25", "fur": "#B59468", "rope": "#D6B676",
     "flame": "#FFC64A", "paint": "#E8E0D0", "gem": "#3FB7B0", "inside": "#2A1B15",
+    "edge": "#F2F7FF", "edgeDark": "#C3CEDC",
 }
 SKINS = {  # skin, light parts, dark parts
     "moss": ("#84A046", "#A9BD66", "#5A7534"),

@@ -88,7 +88,7 @@ float ParticleSystem::Between(const Vec2& range) {
     return std::uniform_real_distribution<float>(range.x, std::max(range.y, range.x + 1e-6f))(m_random);
 }
 
-void ParticleSystem::Emit(int count, const Vec3& position, bool withShape) {
+void ParticleSystem::Emit(int count, const Vec3& position, bool withShape, const Color& tint) {
     const float widest = std::cos(glm::radians(std::clamp(spread, 0.0f, 180.0f)));
     const auto direction = [this](float lowest) {    // evenly over the cap of a ball
         const float up = Between({lowest, 1}), turn = Between({0, 2 * std::numbers::pi_v<float>});
@@ -98,6 +98,7 @@ void ParticleSystem::Emit(int count, const Vec3& position, bool withShape) {
     for (int i = 0; i < count; ++i) {
         Particle& particle = m_particles.emplace_back();
         particle.position = position;
+        particle.tint = tint;
         if (withShape && radius > 0) particle.position += direction(-1) * radius * std::cbrt(Between({0, 1}));
         particle.speed = GetObject().Rotation() * direction(widest) * Between(speed);
         particle.life = std::max(Between(life), 1e-3f);
@@ -144,6 +145,7 @@ void ParticleSystem::Draw(RenderContext& context, const CameraView&) {
     for (const Particle& particle : m_particles) {
         const float share = std::min(particle.age / particle.life, 1.0f);
         const Color color = Over(colors, share, Color{}, Mixed);
+        const Color tint = Mixed(Color{}, particle.tint, std::clamp(share * 8 - 1, 0.0f, 1.0f));
         const float half = particle.size / 2 * Over(sizes, share, 1.0f, [](float a, float b, float t) {
                                return glm::mix(a, b, t);
                            });
@@ -152,7 +154,7 @@ void ParticleSystem::Draw(RenderContext& context, const CameraView&) {
         const auto add = [&](float x, float y) {
             Corner& corner = corners.emplace_back(
                 Corner{particle.position, right * x + up * y, Vec2(x, -y) * 0.5f + 0.5f, {}});
-            const float parts[] = {color.r, color.g, color.b, color.a};
+            const float parts[] = {color.r * tint.r, color.g * tint.g, color.b * tint.b, color.a * tint.a};
             for (int c = 0; c < 4; ++c)
                 corner.color[c] = static_cast<uint8_t>(std::lround(std::clamp(parts[c], 0.0f, 1.0f) * 255));
         };

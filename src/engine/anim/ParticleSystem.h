@@ -34,8 +34,9 @@ public:
     bool IsPlaying() const { return m_isPlaying; }
     bool IsEmpty() const { return m_particles.empty(); }
 
-    // Some at once, wherever in the world. With the shape they begin within its radius.
-    void Emit(int count, const Vec3& position, bool withShape = true);
+    // Some at once, wherever in the world. With the shape they begin within its radius. They take on the tint
+    // in the first quarter of their lives: a flash stays white.
+    void Emit(int count, const Vec3& position, bool withShape = true, const Color& tint = {});
 
     Bounds WorldBounds() override;
     void AddTo(DrawList& list) override;
@@ -52,6 +53,7 @@ private:
     struct Particle {
         Vec3 position, speed;
         float age = 0, life = 1, size = 1, angle = 0, turning = 0;
+        Color tint;
     };
 
     void Advance(float seconds);

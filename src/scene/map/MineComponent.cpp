@@ -1,6 +1,7 @@
 #include "scene/map/MineComponent.h"
 
 #include "engine/base/Log.h"
+#include "engine/gfx/Colors.h"
 #include "engine/scene/NodeFile.h"
 #include "engine/scene/Scene.h"
 #include "scene/map/MinePriceComponent.h"
@@ -73,7 +74,9 @@ void MineComponent::LoadUnits() {
     if (m_miner) {
         miner->SetPosition(m_minerPoint->Position());
         miner->SetRotation(m_minerPoint->Rotation());
-        m_miner->Init(m_chips);
+        const std::string& cargo = m_cargoMaterial.name;
+        const Vec4 ore = cargo.empty() ? Vec4(1) : m_materials->Get(cargo).color;
+        m_miner->Init(m_chips, {ToShown(ore.r), ToShown(ore.g), ToShown(ore.b), 1});
         miner->SetActive(true);
     }
     if (!m_ship) return;

@@ -40,6 +40,7 @@ private:
     MaterialName m_cargoMaterial;        // the ore on the porter's back
 
     Injected<NodeFiles> m_nodeFiles;
+    Injected<Materials> m_materials;
     std::string m_porterResource, m_minerResource;
     ParticleSystem* m_chips = nullptr;
     const WalkingGround* m_ground = nullptr;

@@ -42,7 +42,7 @@ void MinerComponent::OnClipEvent(std::string_view function) {
     if (function == kHeard) PlayImpact();
     if (function != kChips) return;
     ChangeTempo();    // each swing has its own
-    if (m_chips) m_chips->Emit(kChipsASwing, axeEdge->Position());
+    if (m_chips) m_chips->Emit(kChipsASwing, axeEdge->Position(), true, m_ore);
 }
 
 void MinerComponent::PlayImpact() {

@@ -11,7 +11,7 @@ class Sounds;
 // selected mine is heard from farther away.
 class MinerComponent : public Component, public ClipEventListener {
 public:
-    void Init(ParticleSystem* chips) { m_chips = chips; }
+    void Init(ParticleSystem* chips, const Color& ore) { m_chips = chips, m_ore = ore; }
     void SetSelected(bool isSelected);
 
     void OnClipEvent(std::string_view function) override;
@@ -34,6 +34,7 @@ private:
     Injected<Sounds> m_sounds;
     Injected<Random> m_random;
     ParticleSystem* m_chips = nullptr;    // shared by all mines of the area
+    Color m_ore;                          // of the chips
     bool m_selected = false;
 
     HAS_FIELDS(MinerComponent);
