@@ -27,6 +27,15 @@ NOMAD = Orc(Build(girth=0.95, belly=0.1), Face(raised_brow=1, capped_tusk="L"), 
 CLIMBER = Orc(Build(shoulders=1.1, girth=1.08), Face(frown=0.4, jaw=1.1), "olive",
               {"shirt": "#5F7C8C", "cloth": "#B8442F", "clothDark": "#7C2B24"}, "vest", gear=("belt", "fur_collar"),
               headwear=("fur_hat",))
+# For advertisements only
+HERO = Orc(Build(size=1.12, shoulders=1.22, girth=1.08, arms=1.05, belly=0.05),
+           Face(frown=0.5, jaw=1.1, tusks=1.2, capped_tusk="L"), "moss",
+           {"cloth": "#B8442F", "clothDark": "#7C2B24", "leather": "#7A4A2C"},
+           gear=("belt", "kilt", "shoulder_pad", "bracers"), headwear=("horned_helmet",))
+MISER = Orc(Build(size=1.08, belly=1.0, girth=1.2, legs=0.9),
+            Face(frown=-0.1, nose=1.2, raised_brow=1, capped_tusk="R"), "clay",
+            {"cloth": "#6E4A8E", "clothDark": "#48305F", "shirt": "#F0B63C"}, "coat", gear=("belt", "coat_collar"),
+            headwear=("top_hat",))
 
 MINING = ("Mining",)
 CARRYING = ("Walk", "WalkLoaded", "Idle", "IdleLoaded")
@@ -42,4 +51,7 @@ CAST = {
     "pup": (PUP, IDLING),
     "nomad": (NOMAD, IDLING),        # for the desert
     "climber": (CLIMBER, IDLING),    # for the cliffs
+    "digger": (MINER, ("Idle", "Walk", "Mining")),    # a miner who also walks
+    "hero": (HERO, ("Idle", "Walk", "IdleLoaded", "WalkLoaded", "Mining")),
+    "miser": (MISER, ("Idle", "Walk", "IdleLoaded", "WalkLoaded")),
 }
