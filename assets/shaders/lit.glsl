@@ -1,7 +1,7 @@
 // Solid things: albedo and baked occlusion in the corners, flat facets. Light is worked out for the corners;
 // only the sun's shadow is asked for at every pixel.
 #include grade
-#keywords _MAIN_LIGHT_NOATTENUATION _MAIN_LIGHT_NOCONE _FOG_EXPONENTIAL _FOG_FRAGMENT
+#keywords _MAIN_LIGHT_NOATTENUATION _MAIN_LIGHT_NOCONE _FOG_EXPONENTIAL _FOG_FRAGMENT _SHARE_AS_ALPHA
 
 #define INSTANCES (PASS == 1 || PASS == 3)
 #define CASTER (PASS == 2 || PASS == 3)
@@ -92,10 +92,15 @@ in vec3 v_place;
 #endif
 out vec4 o_color;
 void main() {
-    vec3 light = v_still + v_sun * sunShare(v_shadow.xyz / v_shadow.w);
+    float share = sunShare(v_shadow.xyz / v_shadow.w);
+    vec3 light = v_still + v_sun * share;
 #ifdef FOG_AT_PIXELS
     light = graded(mix(light, _FogColor, fogAt(v_place)), 1.0);
 #endif
+#ifdef _SHARE_AS_ALPHA
+    o_color = vec4(shown(light), share);    // for shadows that fall later
+#else
     o_color = vec4(shown(light), 1.0);
+#endif
 }
 #endif

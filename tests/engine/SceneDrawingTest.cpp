@@ -10,7 +10,9 @@
 #include <gtest/gtest.h>
 #include <glm/gtc/quaternion.hpp>
 
+#include <algorithm>
 #include <fstream>
+#include <functional>
 
 namespace fs = std::filesystem;
 
@@ -22,6 +24,8 @@ TEST(SceneDrawing, TheGreenCampLooksAsItShould) {
     ASSERT_TRUE(studio.IsReady());
     ASSERT_TRUE(studio.Show("env/greenCamp.scene"));
     studio.Run(0.5);
+    studio.GetServices().Get<RenderWorld>().Statics().Touch();    // no kept picture, whose edges are smooth
+    studio.Run(kFrame);
     const Picture now = studio.Shot();
     const std::string path = PROJECT_FOLDER "/tests/pictures/greenCamp.png";
     const Picture wanted = ReadPicture(path).value_or(Picture());
@@ -29,16 +33,79 @@ TEST(SceneDrawing, TheGreenCampLooksAsItShould) {
         << "if it is meant to look like this: "
         << (WritePicture(now, testing::TempDir() + "greenCamp.png"), "cp ") << testing::TempDir()
         << "greenCamp.png " << path;
+}
 
-    // What moves is drawn over a kept shadow map: that must not be told from one that is drawn anew.
-    studio.Run(0.2);
-    studio.GetServices().Get<FrameTime>().SetScale(0);
-    studio.Run(3 * kFrame);
-    const Picture kept = studio.Shot();
-    EXPECT_GT(PictureDifference(kept, now), 0.01) << "orcs move";
-    studio.GetServices().Get<RenderWorld>().Statics().Touch();
+// Of all pixels, those that show what the other picture has neither there nor next to it: smooth edges don't
+// count.
+double ShareOfStrangers(const Picture& picture, const Picture& other) {
+    constexpr int kTolerance = 12;
+    int strangers = 0;
+    for (int y = 1; y + 1 < picture.height; ++y)
+        for (int x = 1; x + 1 < picture.width; ++x)
+            for (int channel = 0; channel < 3; ++channel) {
+                int low = 255, high = 0;
+                for (int near = 0; near < 9; ++near) {
+                    const int there = other.At(x + near % 3 - 1, y + near / 3 - 1)[channel];
+                    low = std::min(low, there), high = std::max(high, there);
+                }
+                const int here = picture.At(x, y)[channel];
+                if (here >= low - kTolerance && here <= high + kTolerance) continue;
+                ++strangers;
+                break;
+            }
+    return static_cast<double>(strangers) / (picture.width * picture.height);
+}
+
+// While the view rests, what moves is drawn over a kept picture and a kept shadow map.
+TEST(SceneDrawing, AKeptPictureIsNotToldFromOneThatIsDrawnAnew) {
+    SceneStudio studio(PROJECT_FOLDER, {270, 480});
+    ASSERT_TRUE(studio.IsReady());
+    Object* scene = studio.Show("env/greenCamp.scene");
+    ASSERT_TRUE(scene);
+    FrameTime& time = studio.GetServices().Get<FrameTime>();
+    Camera& camera = *studio.GetServices().Get<RenderWorld>().MainCamera();
+    const std::span<Object* const> things = scene->Children();
+    Object& building = **std::find_if(things.begin(), things.end(),
+                                      [](const Object* thing) { return thing->Name() == "building"; });
+    const auto triangles = [&] { return studio.GetServices().Get<Device>().LastFrame().triangles; };
     studio.Run(kFrame);
-    EXPECT_LT(PictureDifference(studio.Shot(), kept), 0.001);
+    const int64_t allTriangles = triangles();
+    const Picture start = studio.Shot();
+
+    struct Case {
+        const char* name;
+        std::function<void()> change, changeAgain = [] {};    // the second before each frame
+    };
+    const Case cases[] = {
+        {"orcs have moved", [] {}},
+        {"cropped by a panel",
+         [&] {
+             camera.CropTo(Rect{0, 0.4f, 1, 0.6f});
+         }},
+        {"a building rises", [] {}, [&] { building.SetPosition(building.Position() + Vec3(0, 0.1f, 0)); }},
+        {"another view",
+         [&] {
+             camera.CropTo(Rect{0, 0, 1, 1}), camera.fieldOfView = 20;
+         }},
+        {"another grade", [&] { camera.grade.gain = Vec4(0.5f); }},
+    };
+    for (const Case& one : cases) {
+        one.change();
+        time.SetScale(1);
+        for (int i = 0; i < 20; ++i) {
+            one.changeAgain();
+            studio.Run(kFrame);
+        }
+        time.SetScale(0);
+        studio.Run(kFrame);
+        EXPECT_LT(triangles(), allTriangles * 2 / 3) << one.name;
+        const Picture kept = studio.Shot();
+        EXPECT_GT(PictureDifference(kept, start), 0.01) << one.name;
+        studio.GetServices().Get<RenderWorld>().Statics().Touch();
+        studio.Run(kFrame);
+        EXPECT_GT(triangles(), allTriangles * 2 / 3) << one.name;
+        EXPECT_LT(ShareOfStrangers(kept, studio.Shot()), 0.004) << one.name;
+    }
 }
 
 TEST(SceneDrawing, ACroppedCameraShowsAndPicksEverythingWhereItWas) {

@@ -6,6 +6,7 @@
 #include <algorithm>
 #include <cmath>
 #include <cstring>
+#include <limits>
 
 namespace {
 // Four floats that the processor works on at once. This is the busiest loop of a frame.
@@ -39,15 +40,14 @@ void FigureGeometry::BeginFrame() {
 void FigureGeometry::Add(Figure& figure, uint64_t frame) {
     if (!figure.GetMesh() || std::exchange(figure.m_skinnedIn, frame) == frame) return;
     const Mesh& mesh = *figure.GetMesh();
-    m_entries.push_back({&figure, &mesh, m_indexCount});
-    m_indexCount += static_cast<int>(mesh.indices.size());
     const size_t first = m_vertices.size();
     m_vertices.resize(first + mesh.vertices.size());
-    Bend(figure, m_vertices.data() + first);
+    m_entries.push_back({&figure, &mesh, m_indexCount, Bend(figure, m_vertices.data() + first)});
+    m_indexCount += static_cast<int>(mesh.indices.size());
     m_isChanged = true;
 }
 
-void FigureGeometry::Bend(Figure& figure, Vertex* out) const {
+Bounds FigureGeometry::Bend(Figure& figure, Vertex* out) const {
     const Model& model = *figure.GetModel();
     const Mat4& place = figure.GetObject().LocalToWorld();
     const float scale = glm::length(Vec3(place[0]));
@@ -58,6 +58,8 @@ void FigureGeometry::Bend(Figure& figure, Vertex* out) const {
 
     const Mesh& mesh = *figure.GetMesh();
     const float unscale = scale > 0 ? 1 / scale : 0;
+    constexpr float kFar = std::numeric_limits<float>::max();
+    Four low = {kFar, kFar, kFar, kFar}, high = -low;
     for (size_t i = 0; i < mesh.vertices.size(); ++i) {
         const Vertex& vertex = mesh.vertices[i];
         const BoneWeights& weights = mesh.weights[i];
@@ -68,6 +70,8 @@ void FigureGeometry::Bend(Figure& figure, Vertex* out) const {
 
         const Vec3& at = vertex.position;
         const Four position = Times(bone, at.x, at.y, at.z) + bone.column[3];
+        low = position < low ? position : low;
+        high = position > high ? position : high;
         const Four normal = Times(bone, vertex.normal[0], vertex.normal[1], vertex.normal[2]) * unscale;
         const FourSmall rounded =
             __builtin_convertvector(__builtin_convertvector(normal, FourWhole), FourSmall);
@@ -76,6 +80,13 @@ void FigureGeometry::Bend(Figure& figure, Vertex* out) const {
         out[i].normal[3] = vertex.normal[3];
         std::memcpy(out[i].color, vertex.color, sizeof vertex.color);
     }
+    return {{low[0], low[1], low[2]}, {high[0], high[1], high[2]}};
+}
+
+Bounds FigureGeometry::BoundsOf(const Figure& figure) const {
+    const auto found = std::find_if(m_entries.begin(), m_entries.end(),
+                                    [&](const Entry& entry) { return entry.figure == &figure; });
+    return found != m_entries.end() ? found->bounds : Bounds();
 }
 
 std::vector<FigureGeometry::Run> FigureGeometry::RunsOf(std::span<Figure* const> figures) const {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/Services.h"
+#include "engine/gfx/Bounds.h"
 #include "engine/gfx/Device.h"
 #include "engine/gfx/Model.h"
 
@@ -24,14 +25,16 @@ public:
     std::vector<Run> RunsOf(std::span<Figure* const> figures) const;
     MeshId Upload();    // ready to be drawn
 
+    Bounds BoundsOf(const Figure& figure) const;    // as it is bent, without any margin
+
 private:
     struct Entry {
         const Figure* figure;
         const Mesh* mesh;
         int firstIndex;
-        bool operator==(const Entry&) const = default;
+        Bounds bounds;
     };
-    void Bend(Figure& figure, Vertex* out) const;
+    Bounds Bend(Figure& figure, Vertex* out) const;
 
     Injected<Device> m_device;
     std::vector<Entry> m_entries, m_indexed;    // the second: those for which the index buffer was made

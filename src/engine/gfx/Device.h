@@ -94,6 +94,10 @@ public:
     // Colour from one target to another, stretched where the sizes differ; also the way out of a target with
     // many samples, which can only be copied to its own size.
     virtual void Copy(TargetId from, TargetId to, bool smooth = true) = 0;
+    // To the same place in a target of the same size and formats, both without many samples: hardly slower
+    // than copying memory.
+    enum class Part { Color, Depth };
+    virtual void CopyArea(TargetId from, TargetId to, const Rect& area, Part part) = 0;
 
     // Sources without the version line. An error names the line of the source; the answer is then 0.
     virtual ProgramId MakeProgram(std::string_view name, std::string_view vertex,

@@ -273,6 +273,13 @@ public:
         Blit(source, destination.name, destination.size, smooth);
     }
 
+    void CopyArea(TargetId from, TargetId to, const Rect& area, Part part) override {
+        const GLint left = static_cast<GLint>(area.x), right = static_cast<GLint>(area.x + area.width);
+        const GLint bottom = static_cast<GLint>(area.y), top = static_cast<GLint>(area.y + area.height);
+        Blit(TargetOf(from).name, {left, bottom, right, top}, TargetOf(to).name, {left, bottom, right, top},
+             part == Part::Color ? GL_COLOR_BUFFER_BIT : GL_DEPTH_BUFFER_BIT, GL_NEAREST);
+    }
+
     ProgramId MakeProgram(std::string_view name, std::string_view vertex,
                           std::string_view fragment) override {
         const GLuint stages[] = {Compile(name, "vertex", GL_VERTEX_SHADER, vertex),
@@ -521,11 +528,20 @@ private:
     }
 
     void Blit(const Target& from, GLuint to, IVec2 size, bool smooth) {
+        Blit(from.name, {0, 0, from.size.x, from.size.y}, to, {0, 0, size.x, size.y}, GL_COLOR_BUFFER_BIT,
+             smooth && from.size != size ? GL_LINEAR : GL_NEAREST);
+    }
+
+    struct Edges {
+        GLint left, bottom, right, top;
+    };
+    void Blit(GLuint from, const Edges& source, GLuint to, const Edges& place, GLbitfield what,
+              GLenum filter) {
         if (m_state.scissor.width) glDisable(GL_SCISSOR_TEST);    // it would cut copies as well
-        glBindFramebuffer(GL_READ_FRAMEBUFFER, from.name);
+        glBindFramebuffer(GL_READ_FRAMEBUFFER, from);
         glBindFramebuffer(GL_DRAW_FRAMEBUFFER, to);
-        glBlitFramebuffer(0, 0, from.size.x, from.size.y, 0, 0, size.x, size.y, GL_COLOR_BUFFER_BIT,
-                          smooth && from.size != size ? GL_LINEAR : GL_NEAREST);
+        glBlitFramebuffer(source.left, source.bottom, source.right, source.top, place.left, place.bottom,
+                          place.right, place.top, what, filter);
         glBindFramebuffer(GL_FRAMEBUFFER, to);
         m_boundTarget = to;
         if (m_state.scissor.width) glEnable(GL_SCISSOR_TEST);

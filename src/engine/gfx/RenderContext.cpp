@@ -2,6 +2,7 @@
 
 #include "engine/anim/Figure.h"
 #include "engine/anim/FigureGeometry.h"
+#include "engine/base/Fingerprint.h"
 #include "engine/gfx/Camera.h"
 #include "engine/gfx/Light.h"
 #include "engine/gfx/MeshStore.h"
@@ -9,12 +10,13 @@
 #include "engine/gfx/RenderWorld.h"
 #include "engine/gfx/ShadowMap.h"
 #include "engine/gfx/StaticGeometry.h"
+#include "engine/gfx/StillPicture.h"
 
 #include <algorithm>
 
 namespace {
 const Uniform kViewProjection("_ViewProjection"), kCameraPosition("_CameraPosition"),
-    kCameraRight("_CameraRight"), kCameraUp("_CameraUp"), kGamma("_Gamma");
+    kCameraRight("_CameraRight"), kCameraUp("_CameraUp"), kGamma("_Gamma"), kSun("_MainLightColor");
 
 // Up to so many pixels of height a figure's facets are too small to show the edge of a shadow.
 constexpr float kSmallFigure = 130;
@@ -31,7 +33,8 @@ RenderContext::RenderContext(Services& services)
       m_meshes(services),
       m_world(services),
       m_figures(std::make_unique<FigureGeometry>(services)),
-      m_shadowMap(std::make_unique<ShadowMap>(services)) {
+      m_shadowMap(std::make_unique<ShadowMap>(services)),
+      m_stillPicture(std::make_unique<StillPicture>(services)) {
     m_shaders->SwitchKeyword("_SOFT_SHADOWS", m_device->HasGraphicsCard());
     m_values.Set("_BlackPoint", Vec4(0));
     m_values.Set("_Exposure", Vec4(1));
@@ -45,6 +48,9 @@ RenderContext::~RenderContext() = default;
 void RenderContext::BeginFrame() {
     m_world->BeginFrame();
     m_figures->BeginFrame();
+    m_stillPicture->BeginFrame();
+    m_casters = {};
+    m_areMoversCast = true;    // until somebody asks for shadows
     m_drawnTexture = nullptr;
     m_openSamples.clear();
     m_samples.clear();
@@ -62,6 +68,7 @@ std::optional<Seen> RenderContext::Cull(const Camera& camera) {
     seen.view = camera.View();
     seen.layers = camera.layers;
     seen.isOnScreen = !camera.targetTexture;
+    seen.hasSky = camera.clear == Camera::Clear::Sky;
     const Rect pixels = seen.view.Pixels();
     if (pixels.width < 1 || pixels.height < 1 || seen.view.far <= seen.view.near) return std::nullopt;
 
@@ -86,6 +93,7 @@ void RenderContext::SetTarget(TargetId target, const Rect& viewport) {
 
 void RenderContext::ApplyCamera(const CameraView& view) {
     SetTarget(m_target, view.Pixels());
+    m_isSkyDrawn = false;
     m_values.Set(kViewProjection, view.ViewProjection());
     m_values.Set(kCameraPosition, view.position);
     m_values.Set(kCameraRight, view.rotation * Vec3(1, 0, 0));
@@ -108,6 +116,7 @@ void RenderContext::Clear(const std::optional<Color>& color, bool depth) {
 }
 
 void RenderContext::DrawSky() {
+    if (std::exchange(m_isSkyDrawn, false)) return;
     m_device->SetState({.cull = DrawState::Cull::None, .writesDepth = false});
     if (m_shaders->Use("sky", 0, m_values)) m_device->DrawFullScreen();
 }
@@ -117,10 +126,14 @@ bool RenderContext::Use(const Material& material, int pass) {
     state.depthBias = m_state.depthBias;
     state.slopeBias = m_state.slopeBias;
     m_device->SetState(state);
+    SwitchGamma();
+    return m_shaders->Use(material.shader, pass, m_values, material.hasValues ? &material.values : nullptr);
+}
+
+void RenderContext::SwitchGamma() {
     if (const ShaderValues::Value* gamma = m_values.Find(kGamma))
         m_shaders->SwitchKeyword("_HAS_GAMMA",
                                  gamma->numbers[0] != 1 || gamma->numbers[1] != 1 || gamma->numbers[2] != 1);
-    return m_shaders->Use(material.shader, pass, m_values, material.hasValues ? &material.values : nullptr);
 }
 
 bool RenderContext::UseFor(const Material& material, Pass pass) {
@@ -133,10 +146,17 @@ bool RenderContext::UseFor(const Material& material, Pass pass) {
 }
 
 void RenderContext::DrawOpaque(const Seen& seen) {
-    std::vector<const MeshDraw*> draws;
+    std::vector<const MeshDraw*> moving, still;
     for (const MeshDraw& draw : seen.draws.meshes)
-        if (!draw.material->isTransparent) draws.push_back(&draw);
-    DrawMeshes(draws, Pass::Instances);
+        if (!draw.material->isTransparent) (draw.moves ? moving : still).push_back(&draw);
+    const bool isStillShown = ShowStillPicture(seen, still);
+    m_isSkyDrawn = isStillShown;
+    DrawMovingShadows();
+    if (isStillShown)
+        LayMovingShadows(seen);
+    else
+        moving.insert(moving.end(), still.begin(), still.end());
+    DrawMeshes(moving, Pass::Instances);
     std::vector<Figure*> small, large;
     for (Figure* figure : seen.draws.figures) {
         const float high = 2 * figure->WorldBounds().HalfSize().y;
@@ -145,12 +165,51 @@ void RenderContext::DrawOpaque(const Seen& seen) {
     }
     DrawFigures(small, Pass::Small);
     DrawFigures(large, Pass::World);
-    // The ground last: most of what hides it has been drawn.
+    if (!isStillShown) DrawStatics(seen);    // the ground last: most of what hides it has been drawn
+}
+
+void RenderContext::DrawStatics(const Seen& seen) {
     m_world->Statics().ForEach(Frustum(seen.view.ViewProjection()), {.layers = seen.layers},
                                [this](const Mesh& mesh, const Material& material, int first, int count) {
                                    if (UseFor(material, Pass::World))
                                        m_device->Draw(m_meshes->Get(mesh, 0), first, count);
                                });
+}
+
+bool RenderContext::ShowStillPicture(const Seen& seen, const std::vector<const MeshDraw*>& still) {
+    // Only where the processor draws is a copy so much cheaper.
+    if (!seen.isOnScreen || !seen.hasSky || m_drawnTexture || m_areMoversCast || m_device->HasGraphicsCard())
+        return false;
+    SwitchGamma();
+    Fingerprint key;
+    key.Add(m_device->Size());
+    key.Add(m_viewport);
+    key.Add(m_casters.key);
+    key.Add(m_picturesDrawn);
+    for (const std::string& layer : seen.layers) key.Add(std::hash<std::string>()(layer));
+    m_shaders->AddTo(key, "lit", static_cast<int>(Pass::World), m_values);
+    m_shaders->AddTo(key, "lit", static_cast<int>(Pass::Instances), m_values);
+    for (const MeshDraw* draw : still) {
+        key.Add(draw->mesh);
+        key.Add(draw->firstIndex);
+        key.Add(draw->material);
+        key.Add(draw->place);
+        key.Add(draw->color);
+    }
+    const auto draw = [&](bool inSun) {
+        const ShaderValues::Value sun = *m_values.Find(kSun);
+        if (!inSun) m_values.Set(kSun, Vec4(0));
+        m_shaders->SwitchKeyword("_SHARE_AS_ALPHA", !inSun);
+        std::vector<const MeshDraw*> draws = still;
+        DrawMeshes(draws, Pass::Instances);
+        DrawStatics(seen);
+        DrawSky();
+        m_shaders->SwitchKeyword("_SHARE_AS_ALPHA", false);
+        m_values.Take(kSun, sun);
+    };
+    const bool isShown = m_stillPicture->Show({key.Value(), m_viewport, draw});
+    m_device->SetTarget(m_target, m_viewport);
+    return isShown;
 }
 
 void RenderContext::DrawTransparent(const Seen& seen) {

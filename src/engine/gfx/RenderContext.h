@@ -24,6 +24,7 @@ struct Seen {
     DrawList draws;
     std::vector<Light*> lights;    // spots with shadows first, then by the order of their entry
     bool isOnScreen = true;        // else it is a picture for others, and has no canvases in it
+    bool hasSky = true;            // behind everything; else it may be drawn over what is there
     float shadowDistance = std::numeric_limits<float>::max();    // figures farther away throw none
 };
 
@@ -60,7 +61,7 @@ public:
     void DrawTransparent(const Seen& seen);    // the farthest first
 
     // The depth of all casters of shadows as this light sees them, square, of so many texels. Those that
-    // stand still are drawn once and kept.
+    // stand still are drawn once and kept, those that move join them before anything opaque is drawn.
     TextureId DrawShadows(const Seen& seen, const Mat4& view, const Mat4& projection, int size,
                           float slopeBias);
 
@@ -78,8 +79,22 @@ private:
         std::optional<Uniform> name;    // none: free
         uint64_t usedIn = 0;            // frame
     };
-    struct Casters;
+    // What throws shadows in this frame.
+    struct Casters {
+        DrawList all;
+        std::vector<const MeshDraw*> still, moving;
+        std::vector<Bounds> movers;    // meshes first, figures once they are bent
+        uint64_t key = 0;              // of the light and of all that stands still
+        Vec3 light{0};
+        Mat4 lightView{1};
+        DrawState state;
+    };
     Casters FindCasters(const Seen& seen, const Mat4& lightView) const;
+    void DrawMovingShadows();                   // into the shadow map, once a frame
+    void LayMovingShadows(const Seen& seen);    // from there over the still picture
+
+    bool ShowStillPicture(const Seen& seen, const std::vector<const MeshDraw*>& still);
+    void DrawStatics(const Seen& seen);
 
     void Run(const CommandList::GetStep& step);
     void Run(const CommandList::ReleaseStep& step);
@@ -103,6 +118,7 @@ private:
     void DrawMeshes(std::vector<const MeshDraw*>& draws, Pass pass);
     void DrawFigures(std::span<Figure* const> figures, Pass pass);
     bool UseFor(const Material& material, Pass pass);
+    void SwitchGamma();
 
     Injected<Device> m_device;
     Injected<Shaders> m_shaders;
@@ -125,5 +141,10 @@ private:
     Rect m_viewport;
     DrawState m_state;    // depth bias and scissor of the moment
     std::unique_ptr<class ShadowMap> m_shadowMap;
+    Casters m_casters;
+    bool m_isSkyDrawn = false;      // with the still picture
+    bool m_areMoversCast = true;    // their shadows are in the map
+    std::unique_ptr<class StillPicture> m_stillPicture;
+    uint64_t m_picturesDrawn = 0;    // for shaders to read
     bool m_castsBothSides = true;    // many parts have no back; figures have
 };

@@ -42,6 +42,7 @@ void RenderContext::Run(const CommandList::TargetStep& step) {
     const IVec2 size = texture ? texture->Size() : m_device->Size();
     if (m_drawnTexture) m_drawnTexture->Resolve();
     m_drawnTexture = texture;
+    if (step.target.Texture()) ++m_picturesDrawn;
     SetTarget(texture ? texture->Target() : 0,
               {0, 0, static_cast<float>(size.x), static_cast<float>(size.y)});
 }

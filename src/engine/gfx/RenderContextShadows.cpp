@@ -1,18 +1,25 @@
 #include "engine/anim/Figure.h"
+#include "engine/anim/FigureGeometry.h"
+#include "engine/base/Fingerprint.h"
 #include "engine/gfx/MeshStore.h"
 #include "engine/gfx/RenderContext.h"
 #include "engine/gfx/RenderWorld.h"
 #include "engine/gfx/ShadowMap.h"
 #include "engine/gfx/StaticGeometry.h"
+#include "engine/gfx/StillPicture.h"
+
+#include <glm/matrix.hpp>
 
 #include <algorithm>
-#include <cstring>
+#include <limits>
 
 // What throws shadows, and what of it has to be drawn anew.
 
 namespace {
 // So far from a figure its shadow may still fall into the view, in heights of the figure.
 constexpr float kShadowReach = 2.5f;
+
+const Uniform kViewProjection("_ViewProjection");
 
 // The box in clip space; empty where the light can't see it.
 std::optional<Rect> AreaOf(const Bounds& box, const Mat4& viewProjection) {
@@ -31,15 +38,41 @@ std::optional<Rect> AreaOf(const Bounds& box, const Mat4& viewProjection) {
     return Rect{low.x, low.y, high.x - low.x, high.y - low.y};
 }
 
-uint64_t Mixed(uint64_t hash, const void* data, size_t bytes) {
-    const auto* at = static_cast<const unsigned char*>(data);
-    for (; bytes >= 8; at += 8, bytes -= 8) {
-        uint64_t word;
-        std::memcpy(&word, at, 8);
-        hash = (hash ^ word) * 0x9E3779B97F4A7C15u;
-        hash ^= hash >> 32;
+// The outline of all points, anticlockwise.
+std::vector<Vec2> HullOf(std::vector<Vec2> points) {
+    std::sort(points.begin(), points.end(),
+              [](const Vec2& a, const Vec2& b) { return a.x != b.x ? a.x < b.x : a.y < b.y; });
+    std::vector<Vec2> hull;
+    const auto walk = [&hull](const Vec2& point, size_t start) {
+        const auto turnsRight = [&] {
+            const Vec2 &a = hull[hull.size() - 2], &b = hull.back();
+            return (b.x - a.x) * (point.y - a.y) <= (b.y - a.y) * (point.x - a.x);
+        };
+        while (hull.size() >= start + 2 && turnsRight()) hull.pop_back();
+        hull.push_back(point);
+    };
+    for (const Vec2& point : points) walk(point, 0);
+    const size_t upper = hull.size() - 1;
+    for (size_t i = points.size() - 1; i-- > 0;) walk(points[i], upper);
+    hull.pop_back();
+    return hull;
+}
+
+// Around the thing and its shadow, as far down as the ground; in clip space.
+std::vector<Vec2> OutlineOfShadow(const Bounds& box, const Vec3& light, float ground, const Mat4& view) {
+    std::vector<Vec2> points;
+    for (int corner = 0; corner < 8; ++corner) {
+        const Vec3 point(corner & 1 ? box.max.x : box.min.x, corner & 2 ? box.max.y : box.min.y,
+                         corner & 4 ? box.max.z : box.min.z);
+        const Vec3 way = point - light;
+        const Vec3 end = point + way * (way.y < 0 ? (ground - point.y) / way.y : 0);
+        for (const Vec3& one : {point, end}) {
+            const Vec4 clip = view * Vec4(one, 1);
+            if (clip.w <= 0) return {{-1, -1}, {1, -1}, {1, 1}, {-1, 1}};
+            points.push_back(Vec2(clip) / clip.w);
+        }
     }
-    return hash;
+    return HullOf(std::move(points));
 }
 
 // Shadows of figures matter only where they fall into the view.
@@ -48,13 +81,6 @@ bool ThrowsIntoView(const Bounds& figure, const Frustum& camera) {
     return camera.Touches({figure.min - Vec3(reach, 0, reach), figure.max + Vec3(reach, 0, reach)});
 }
 }    // namespace
-
-struct RenderContext::Casters {
-    DrawList all;
-    std::vector<const MeshDraw*> still, moving;
-    std::vector<Rect> movingAreas;
-    uint64_t key = 0;    // of the light and of all that stands still
-};
 
 RenderContext::Casters RenderContext::FindCasters(const Seen& seen, const Mat4& lightView) const {
     CameraView near = seen.view;
@@ -72,52 +98,89 @@ RenderContext::Casters RenderContext::FindCasters(const Seen& seen, const Mat4& 
             casters.all.figures.pop_back();
             continue;
         }
-        if (isFigure || (casters.all.meshes.size() > meshes && casters.all.meshes.back().moves))
-            if (const std::optional<Rect> area = AreaOf(bounds, lightView))
-                casters.movingAreas.push_back(*area);
+        if (casters.all.meshes.size() > meshes && casters.all.meshes.back().moves)
+            casters.movers.push_back(bounds);
     }
 
-    const uint64_t statics = m_world->Statics().Version();
-    casters.key = Mixed(Mixed(0, &lightView, sizeof lightView), &statics, sizeof statics);
+    Fingerprint key;
+    key.Add(lightView);
+    key.Add(m_world->Statics().Version());
     for (const MeshDraw& draw : casters.all.meshes) {
         if (draw.material->isTransparent) continue;
         (draw.moves ? casters.moving : casters.still).push_back(&draw);
         if (draw.moves) continue;
-        casters.key = Mixed(casters.key, &draw.place, sizeof draw.place);
-        casters.key = Mixed(casters.key, &draw.mesh, sizeof draw.mesh) + draw.firstIndex;
+        key.Add(draw.place);
+        key.Add(draw.mesh);
+        key.Add(draw.firstIndex);
     }
+    casters.key = key.Value();
     return casters;
 }
 
 TextureId RenderContext::DrawShadows(const Seen& seen, const Mat4& view, const Mat4& projection, int size,
                                      float slopeBias) {
     const Mat4 lightView = projection * view;
-    Casters casters = FindCasters(seen, lightView);
+    m_casters = FindCasters(seen, lightView);
+    m_areMoversCast = false;
     const TargetId target = m_target;
     const Rect viewport = m_viewport;
     // The rim stays empty: whatever lies outside the map reads it, and is lit.
     const float within = static_cast<float>(std::max(size - 4, 1));
-    const DrawState state =
-        std::exchange(m_state, {.slopeBias = slopeBias, .scissor = {2, 2, within, within}});
-    m_values.Set("_ViewProjection", lightView);
+    m_casters.light = Vec3(glm::inverse(view)[3]);
+    m_casters.lightView = lightView;
+    m_casters.state = {.slopeBias = slopeBias, .scissor = {2, 2, within, within}};
+    const DrawState state = std::exchange(m_state, m_casters.state);
+    m_values.Set(kViewProjection, lightView);
 
-    const auto drawStill = [&] {
+    const TextureId map = m_shadowMap->DrawStill(size, m_casters.key, [&] {
         m_world->Statics().ForEach(Frustum(lightView), {.castersAlone = true},
                                    [this](const Mesh& mesh, const Material& material, int first, int count) {
                                        if (UseFor(material, Pass::CastWorld))
                                            m_device->Draw(m_meshes->Get(mesh, 0), first, count);
                                    });
-        DrawMeshes(casters.still, Pass::CastInstances);
-    };
-    const auto drawMoving = [&] {
-        DrawMeshes(casters.moving, Pass::CastInstances);
-        m_castsBothSides = false;
-        DrawFigures(casters.all.figures, Pass::CastWorld);
-        m_castsBothSides = true;
-    };
-    const TextureId map =
-        m_shadowMap->Draw(size, {casters.key, drawStill, drawMoving, std::move(casters.movingAreas)});
+        DrawMeshes(m_casters.still, Pass::CastInstances);
+    });
     m_state = state;
     SetTarget(target, viewport);
     return map;
+}
+
+void RenderContext::DrawMovingShadows() {
+    if (std::exchange(m_areMoversCast, true)) return;
+    std::vector<Bounds>& movers = m_casters.movers;
+    for (Figure* figure : m_casters.all.figures) {
+        m_figures->Add(*figure, m_world->Frame());
+        movers.push_back(m_figures->BoundsOf(*figure));
+    }
+    std::vector<Rect> areas;
+    for (const Bounds& mover : movers)
+        if (const std::optional<Rect> area = AreaOf(mover, m_casters.lightView)) areas.push_back(*area);
+
+    const ShaderValues::Value view = *m_values.Find(kViewProjection);
+    const DrawState state = std::exchange(m_state, m_casters.state);
+    m_values.Set(kViewProjection, m_casters.lightView);
+    const auto draw = [this] {
+        DrawMeshes(m_casters.moving, Pass::CastInstances);
+        m_castsBothSides = false;
+        DrawFigures(m_casters.all.figures, Pass::CastWorld);
+        m_castsBothSides = true;
+    };
+    m_shadowMap->DrawMoving(draw, areas);
+    m_state = state;
+    m_values.Take(kViewProjection, view);
+    m_device->SetTarget(m_target, m_viewport);
+}
+
+void RenderContext::LayMovingShadows(const Seen& seen) {
+    const std::vector<Bounds>& movers = m_casters.movers;
+    float ground = std::numeric_limits<float>::max();    // the lowest on which anybody stands
+    for (const Bounds& mover : movers) ground = std::min(ground, mover.min.y);
+    const Mat4 view = seen.view.ViewProjection();
+    std::vector<Vec2> triangles;
+    for (const Bounds& mover : movers) {
+        const std::vector<Vec2> outline = OutlineOfShadow(mover, m_casters.light, ground, view);
+        for (size_t i = 2; i < outline.size(); ++i)
+            triangles.insert(triangles.end(), {outline[0], outline[i - 1], outline[i]});
+    }
+    m_stillPicture->LayShadows(triangles, view, m_viewport, m_values);
 }

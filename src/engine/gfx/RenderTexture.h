@@ -13,6 +13,7 @@ public:
 
     const TextureInfo& Info() const { return m_info; }
     bool HasDepth() const { return m_depth != 0; }
+    TextureId Depth() const { return m_depth; }
     IVec2 Size() const { return {m_info.width, m_info.height}; }
     TextureId Texture() const { return m_resolved ? m_resolved->Texture() : m_color; }
     TargetId Target() const { return m_target; }

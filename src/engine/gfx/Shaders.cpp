@@ -1,6 +1,7 @@
 #include "engine/gfx/Shaders.h"
 
 #include "engine/base/AssetFolder.h"
+#include "engine/base/Fingerprint.h"
 #include "engine/base/Log.h"
 
 #include <sstream>
@@ -108,4 +109,15 @@ bool Shaders::Use(std::string_view name, int pass, const ShaderValues& everybody
                                  value->components);
     }
     return true;
+}
+
+void Shaders::AddTo(Fingerprint& fingerprint, std::string_view name, int pass,
+                    const ShaderValues& everybodys) {
+    const Program& program = Get(name, pass);
+    fingerprint.Add(program.id);
+    for (const Uniform uniform : m_device->UniformsOf(program.id))
+        if (const ShaderValues::Value* value = everybodys.Find(uniform)) {
+            fingerprint.Add(value->numbers);
+            fingerprint.Add(value->texture);
+        }
 }

@@ -8,6 +8,7 @@
 #include <string>
 
 class AssetFolder;
+class Fingerprint;
 
 // The programs below assets/shaders. A file holds both stages: what stands before "#vertex" belongs to both,
 // "#include NAME" takes in another file. A line "#keywords A B" names switches: the program is built anew for
@@ -32,6 +33,9 @@ public:
     // what has changed is sent. False: there is no such program, draw nothing.
     bool Use(std::string_view name, int pass, const ShaderValues& everybodys,
              const ShaderValues* own = nullptr);
+
+    // The program that Use would take now, and everybody's values that it would read.
+    void AddTo(Fingerprint& fingerprint, std::string_view name, int pass, const ShaderValues& everybodys);
 
 private:
     struct File {

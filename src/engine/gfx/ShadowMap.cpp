@@ -10,36 +10,41 @@ constexpr float kFar = 1;
 
 ShadowMap::ShadowMap(Services& services) : m_device(services), m_shaders(services) {}
 
-TextureId ShadowMap::Draw(int size, const Casters& casters) {
+TextureId ShadowMap::DrawStill(int size, uint64_t key, const std::function<void()>& draw) {
     if (!m_map || m_map->Size().x != size) {
         TextureInfo info{.width = size, .height = size, .format = TextureInfo::Format::Shadow};
         m_map = std::make_unique<RenderTexture>(*m_device, info, false);
         info.format = TextureInfo::Format::Depth;
         m_still = std::make_unique<RenderTexture>(*m_device, info, false);
-        m_key = casters.key + 1;
+        m_key = key + 1;
     }
     const Rect whole{0, 0, static_cast<float>(size), static_cast<float>(size)};
-    const bool isSame = std::exchange(m_key, casters.key) == casters.key;
-    if (!isSame) {    // a light or a building on its way: nothing to keep yet
+    if (std::exchange(m_key, key) != key) {    // a light or a building on its way: nothing to keep yet
         m_hasStill = false;
+        m_touched = kEverywhere;
         m_device->SetTarget(m_map->Target(), whole);
         m_device->SetState({});
         m_device->Clear(nullptr, &kFar);
-        casters.drawStill();
+        draw();
     } else {
         if (!std::exchange(m_hasStill, true)) {
             m_device->SetTarget(m_still->Target(), whole);
             m_device->SetState({});
             m_device->Clear(nullptr, &kFar);
-            casters.drawStill();
+            draw();
             m_touched = kEverywhere;
         }
         m_device->SetTarget(m_map->Target(), whole);
-        Restore(m_touched);
+        Restore(std::exchange(m_touched, {}));
     }
-    casters.drawMoving();
-    m_touched = isSame ? casters.movingAreas : kEverywhere;
     return m_map->Texture();
+}
+
+void ShadowMap::DrawMoving(const std::function<void()>& draw, std::vector<Rect> areas) {
+    const float size = static_cast<float>(m_map->Size().x);
+    m_device->SetTarget(m_map->Target(), {0, 0, size, size});
+    draw();
+    m_touched.insert(m_touched.end(), areas.begin(), areas.end());
 }
 
 void ShadowMap::Restore(const std::vector<Rect>& areas) {

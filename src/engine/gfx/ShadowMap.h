@@ -13,12 +13,10 @@ class ShadowMap {
 public:
     explicit ShadowMap(Services& services);
 
-    struct Casters {
-        uint64_t key = 0;    // differs whenever light or still casters differ
-        std::function<void()> drawStill, drawMoving;
-        std::vector<Rect> movingAreas;    // in clip space
-    };
-    TextureId Draw(int size, const Casters& casters);
+    // The key differs whenever light or still casters differ.
+    TextureId DrawStill(int size, uint64_t key, const std::function<void()>& draw);
+    // On top of the others, in the same frame. The areas are in clip space.
+    void DrawMoving(const std::function<void()>& draw, std::vector<Rect> areas);
 
 private:
     void Restore(const std::vector<Rect>& areas);

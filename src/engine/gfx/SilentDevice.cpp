@@ -19,6 +19,7 @@ public:
     TargetId MakeTarget(TextureId, TextureId) override { return ++m_lastId; }
     void FreeTarget(TargetId) override {}
     void Copy(TargetId, TargetId, bool) override {}
+    void CopyArea(TargetId, TargetId, const Rect&, Part) override {}
 
     ProgramId MakeProgram(std::string_view, std::string_view, std::string_view) override {
         return ++m_lastId;
