@@ -25,29 +25,6 @@
 
 #include <utility>
 
-GameState::GameState(Services& services)
-    : m_gameConstants(services),
-      m_campaignDC(services),
-      m_managerDC(services),
-      m_manager20DC(services),
-      m_buildTree(services),
-      m_itemProductionDC(services),
-      m_beaconDC(services),
-      m_colonizationDC(services),
-      m_mineDC(services),
-      m_boostersDC(services),
-      m_inventoryDC(services),
-      m_oreOrbDC(services),
-      m_marketDC(services),
-      m_orderDC(services),
-      m_sessionPrefs(services),
-      m_roomDC(services),
-      m_buildingsDC(services),
-      m_tournamentDC(services),
-      m_tutorialDC(services),
-      m_tasksDC(services),
-      m_stateSerializer(services) {}
-
 bool GameState::StateExists(CampaignType type) const { return m_stateJSON.HasNonNull(EnumName(type)); }
 
 const Json* GameState::GetNode(CampaignType type, Path path) const {

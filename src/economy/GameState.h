@@ -38,7 +38,6 @@ class GameState {
 public:
     using Path = std::initializer_list<std::string_view>;
 
-    explicit GameState(Services& services);
 
     bool StateExists(CampaignType type) const;    // something is saved of it
     // Inside the saved node of a campaign that isn't being played. None if the path leads nowhere.

@@ -7,16 +7,6 @@
 #include "economy/MineDomainController.h"
 #include "economy/StatModifierDomainController.h"
 
-OreOrbDomainController::OreOrbDomainController(Services& services)
-    : m_gameConstants(services),
-      m_cooldownDC(services),
-      m_inventoryDC(services),
-      m_mineDC(services),
-      m_itemInfo(services),
-      m_campaignDC(services),
-      m_statModDC(services),
-      m_random(services) {}
-
 void OreOrbDomainController::Reset() { SetOrbCooldown(m_gameConstants->oreOrbBootCooldownSeconds); }
 
 void OreOrbDomainController::SetOrbCooldown(float seconds) {

@@ -18,7 +18,6 @@ class StatModifierDomainController;
 // ore income, in one of the latest ores.
 class OreOrbDomainController {
 public:
-    explicit OreOrbDomainController(Services& services);
     void Initialize() { Reset(); }
     void Reset();
 

@@ -20,14 +20,6 @@ float BasePoints(const BigAmount& galaxyValue) {
 }
 }    // namespace
 
-PrestigeRewardCalculator::PrestigeRewardCalculator(Services& services)
-    : m_gameConstants(services),
-      m_inventoryDC(services),
-      m_statModifierDC(services),
-      m_campaignDC(services),
-      m_orderDC(services),
-      m_telemetry(services) {}
-
 int64_t PrestigeRewardCalculator::GetPrestigePoints() const {
     const int64_t bonus = m_orderDC->AllOrdersCompleted(OrderType::Area)
                               ? m_campaignDC->CurrentCampaign().CurrentArea().bonusPrestigePoints

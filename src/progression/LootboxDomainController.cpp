@@ -25,22 +25,6 @@ constexpr size_t kBeginnersManagers = 4;
 Currency Gems(int price) { return {CurrencyType::Premium, price}; }
 }    // namespace
 
-LootboxDomainController::LootboxDomainController(Services& services)
-    : m_gameDataDC(services),
-      m_inventoryDC(services),
-      m_managerDC(services),
-      m_manager20DC(services),
-      m_campaignDC(services),
-      m_gameState(services),
-      m_telemetry(services),
-      m_cooldownController(services),
-      m_timeProvider(services),
-      m_gameConstants(services),
-      m_abTestDC(services),
-      m_mineDC(services),
-      m_valorGeneratorDC(services),
-      m_random(services) {}
-
 void LootboxDomainController::Initialize() {
     m_manager20Lootboxes = {
         {.id = kChestWithRareChance,

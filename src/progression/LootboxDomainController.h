@@ -31,7 +31,6 @@ struct ManagerDefinition;
 // asked for it hands out cards and valor.
 class LootboxDomainController {
 public:
-    explicit LootboxDomainController(Services& services);
     void Initialize();
 
     const std::vector<Lootbox>& Manager20Lootboxes() const { return m_manager20Lootboxes; }

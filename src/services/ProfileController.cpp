@@ -22,16 +22,6 @@ struct ProfileController::Callbacks {
     std::function<void(const std::string&)> onError;
 };
 
-ProfileController::ProfileController(Services& services)
-    : m_eventNotifierSystem(services),
-      m_folders(services),
-      m_gameState(services),
-      m_cooldownController(services),
-      m_coroutineController(services),
-      m_settings(services),
-      m_telemetry(services),
-      m_timeProvider(services) {}
-
 ProfileController::~ProfileController() = default;
 
 void ProfileController::Initialize(std::function<void()> onNewGameStarted,

@@ -25,7 +25,6 @@ class ProfileController {
 public:
     static constexpr int profileVersion = 12;
 
-    explicit ProfileController(Services& services);
     ~ProfileController();
 
     // Calls exactly one of them before it returns. After an error nothing is ever saved: what couldn't be

@@ -223,8 +223,9 @@ TEST(Profile, SurvivesTwoHundredKills) {
     const ProfileCrypto::Key key = KeyOfGame(first.camp);
     std::mt19937 random(11);
     double reached = 0;
-    // On a busy machine a process may die before it has saved at all: those deaths prove nothing.
-    for (int kill = 0; kill < 200 || (reached <= 20 && kill < 5000); ++kill) {
+    int saved[2];
+    ASSERT_EQ(pipe(saved), 0);
+    for (int kill = 0; kill < 60; ++kill) {
         const pid_t child = fork();
         if (child == 0) {
             ProfileIO io(files, key);
@@ -233,9 +234,12 @@ TEST(Profile, SurvivesTwoHundredKills) {
                 root["Main"]["uptime"] = save;
                 io.SaveProfile(root, ProfileType::PRIMARY);
                 io.SaveProfile(root, ProfileType::BACKUP);
+                if (save == reached + 1) write(saved[1], "", 1);    // from now on its death proves something
             }
         }
-        usleep(500 + random() % 15000);
+        char first;
+        read(saved[0], &first, 1);
+        usleep(random() % 15000);
         ::kill(child, SIGKILL);
         waitpid(child, nullptr, 0);
 

@@ -122,6 +122,9 @@ void Append(std::string& out, const Json& node, int depth) {    // depth < 0: al
 }
 }    // namespace
 
+bool Json::Map::operator==(const Map& other) const { return members == other.members; }
+bool Json::operator==(const Json& other) const { return m_value == other.m_value; }
+
 Json Json::Array(Items items) {
     Json node;
     node.m_value = std::move(items);

@@ -79,7 +79,7 @@ public:
     int Line() const { return m_line; }    // in the file it was read from, from 1; 0 when made in code
     void SetLine(int line);                // here and in everything below: what one file takes from another
 
-    bool operator==(const Json& other) const { return m_value == other.m_value; }
+    bool operator==(const Json& other) const;
 
 private:
     friend class JsonBuilder;
@@ -91,7 +91,7 @@ private:
     };
     struct Map {
         Members members;
-        bool operator==(const Map&) const = default;
+        bool operator==(const Map& other) const;
     };
 
     std::variant<Missing, Nothing, bool, double, std::string, Items, Map> m_value;    // in the order of Kind

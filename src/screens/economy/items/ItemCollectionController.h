@@ -1,24 +1,20 @@
 #pragma once
 
-#include "presentation/EntityController.h"
+#include "presentation/ViewOwner.h"
 #include "screens/economy/items/ItemCollectionView.h"
 
 class ItemCollection;
-class ViewProvider;
 
 // Tells which goods have come, until the player has seen it.
-class ItemCollectionController : public EntityController {
+class ItemCollectionController : public ViewOwner<ItemCollectionView> {
 public:
-    using Done = std::function<void()>;
     void Initialize(const ItemCollection& items, std::string messageKey, Done onComplete = nullptr);
     void Shutdown() override;
 
 private:
-    void ViewReady(ViewPtr<ItemCollectionView> view);
+    void ShowData(ItemCollectionView& view) override;
 
     Injected<ItemRenderData::Factory> m_itemRenderDataFactory;
-    Injected<ViewProvider> m_viewProvider;
-    ViewPtr<ItemCollectionView> m_itemCollectionView;
     std::vector<std::shared_ptr<ItemRenderData>> m_items;
     std::string m_messageKey;
     Done m_onComplete;

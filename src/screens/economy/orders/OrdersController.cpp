@@ -8,7 +8,6 @@
 #include "economy/CampaignDomainController.h"
 #include "economy/OrderDomainController.h"
 #include "presentation/ToastController.h"
-#include "presentation/ViewProvider.h"
 #include "presentation/currency/AnimatedCurrencyController.h"
 
 FIELDS(OrdersController, EntityController)
@@ -17,20 +16,10 @@ using Source = HardCurrencyReceivedEvent::HardCurrencySource;
 
 void OrdersController::Initialize(int tier, Done onViewActive, Done onShutdown) {
     m_tier = tier;
-    if (std::exchange(m_isOpen, true)) {
-        if (m_ordersView) UpdateView();
-        return;
-    }
-    EntityController::Initialize();
-    m_onViewActive = std::move(onViewActive);
-    m_onShutdown = std::move(onShutdown);
-    m_viewProvider->GetView(this, &OrdersController::ViewReady);
+    if (!Open(std::move(onViewActive), std::move(onShutdown)) && m_view) UpdateView();
 }
 
-void OrdersController::ViewReady(ViewPtr<OrdersView> view) {
-    m_ordersView = std::move(view);
-    OrdersView& shown = *m_ordersView;
-    m_subscriptions.Listen(shown.onBackButtonClicked, [this] { Shutdown(); });
+void OrdersController::ShowData(OrdersView& shown) {
     m_subscriptions.Listen(shown.onUnlockGreatHallButtonClicked, [this] { HandleUnlockGreatHallClicked(); });
     m_subscriptions.Listen(shown.onNextTierButtonClicked, [this] { HandleNextTierClicked(); });
     m_subscriptions.Listen(shown.onDailyClaimButtonClicked, [this] { HandleDailyClaimClicked(); });
@@ -44,7 +33,6 @@ void OrdersController::ViewReady(ViewPtr<OrdersView> view) {
     });
     m_subscriptions.Listen(m_orderDC->onDailyOrdersRecreated, [this] { UpdateView(); });
     shown.Initialize(GetRenderData());
-    shown.SetViewActive(true, m_onViewActive);
 }
 
 OrdersViewRenderData OrdersController::GetRenderData() {
@@ -100,16 +88,9 @@ void OrdersController::HandleDailyRefreshClicked() {
     if (!m_inventoryDC->Has(price)) return m_toastController->ShowMessage("#TOAST_NO_GEMS");
     m_inventoryDC->RemoveCurrency(price, CurrencySpendReason::DailyRefresh);
     // They are paid: they come even if the panel is closed meanwhile.
-    m_ordersView->ShowDailiesRecreationAnimation(
+    m_view->ShowDailiesRecreationAnimation(
         [orders = m_orderDC.get()] { orders->RecreateDailyOrders(); });
     m_telemetry->SendObject(
         HardCurrencySpendEvent{HardCurrencySpendEvent::Items::DailyOrdersRefresh, price.quantity});
 }
 
-void OrdersController::Shutdown() {
-    if (std::exchange(m_isOpen, false) && m_onShutdown) m_onShutdown();
-    m_subscriptions.Clear();
-    if (m_ordersView) m_ordersView->DeactivateAndRelease();
-    m_ordersView = nullptr;
-    EntityController::Shutdown();
-}

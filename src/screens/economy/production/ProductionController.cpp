@@ -4,28 +4,18 @@
 #include "economy/BoostersDomainController.h"
 #include "economy/ItemProductionDomainController.h"
 #include "presentation/ToastController.h"
-#include "presentation/ViewProvider.h"
 #include "screens/economy/production/RecepieSelectionController.h"
 
 FIELDS(ProductionController, EntityController)
 
-void ProductionController::Initialize(ItemProducerType producerType, HomeContext& homeContext,
+void ProductionController::Initialize(ItemProducerType producerType, HomeContext&,
                                       Done onViewActive, Done onShutdown) {
     m_producerType = producerType;
-    if (std::exchange(m_homeContext, &homeContext)) {    // it is open
-        if (m_productionView) m_productionView->Initialize(m_renderDataFactory->Create(m_producerType));
-        return;
-    }
-    EntityController::Initialize();
-    m_onViewActive = std::move(onViewActive);
-    m_onShutdown = std::move(onShutdown);
-    m_viewProvider->GetView(this, &ProductionController::ViewReady);
+    if (!Open(std::move(onViewActive), std::move(onShutdown)) && m_view)
+        m_view->Initialize(m_renderDataFactory->Create(m_producerType));
 }
 
-void ProductionController::ViewReady(ViewPtr<ProductionView> view) {
-    m_productionView = std::move(view);
-    ProductionView& shown = *m_productionView;
-    m_subscriptions.Listen(shown.onBackButtonClicked, [this] { Shutdown(); });
+void ProductionController::ShowData(ProductionView& shown) {
     m_subscriptions.Listen(shown.onStartBoostClicked, [this] { HandleStartBoostClicked(); });
     m_subscriptions.Listen(shown.onSlotClicked, [this](int slot) { HandleSlotClicked(slot); });
     m_subscriptions.Listen(shown.onUnlockSlotClicked, [this] { HandleUnlockSlotClicked(); });
@@ -37,11 +27,10 @@ void ProductionController::ViewReady(ViewPtr<ProductionView> view) {
     m_subscriptions.Listen(m_inventoryDC->onCurrencyAdded,
                            [this](CurrencyType type, const BigAmount&) { HandleCurrencyAdded(type); });
     shown.Initialize(m_renderDataFactory->Create(m_producerType));
-    shown.SetViewActive(true, m_onViewActive);
 }
 
 void ProductionController::UpdateView() {
-    m_productionView->SetViewData(m_renderDataFactory->Create(m_producerType));
+    m_view->SetViewData(m_renderDataFactory->Create(m_producerType));
 }
 
 void ProductionController::HandleSlotClicked(int slotIndex) {
@@ -88,15 +77,11 @@ void ProductionController::HandleStartBoostClicked() {
 
 void ProductionController::HandleCurrencyAdded(CurrencyType type) {
     if (type == BoosterCurrency())
-        m_productionView->UpdateBoosterData(
+        m_view->UpdateBoosterData(
             m_boosterRenderDataFactory->CreateFactoryBoosterRenderData(m_producerType));
 }
 
 void ProductionController::Shutdown() {
-    if (std::exchange(m_homeContext, nullptr) && m_onShutdown) m_onShutdown();
-    m_subscriptions.Clear();
     if (m_recipeSelectionController) std::exchange(m_recipeSelectionController, nullptr)->Shutdown();
-    if (m_productionView) m_productionView->DeactivateAndRelease();
-    m_productionView = nullptr;
-    EntityController::Shutdown();
+    PanelOwner::Shutdown();
 }
