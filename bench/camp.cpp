@@ -16,10 +16,10 @@
 #include "engine/gfx/Models.h"
 #include "engine/gfx/PlainPipeline.h"
 #include "engine/gfx/RenderContext.h"
-#include "engine/gfx/SceneEngine.h"
 #include "engine/platform/Engine.h"
 #include "engine/platform/Folders.h"
 #include "engine/scene/Scene.h"
+#include "engine/stage/SceneEngine.h"
 #include "engine/ui/Interface.h"
 
 #include <fmt/core.h>

@@ -13,16 +13,32 @@ namespace fs = std::filesystem;
 
 // The folders of src, the ground floor first. What stands in one line may know each other.
 const std::vector<std::set<std::string>> kFloors = {
-    {"engine"},       {"core", "data", "economy", "progression", "liveops", "services"},
-    {"presentation"}, {"scene"},
-    {"screens"},      {"tools"},
-    {"startup"},      {"app", "workbench"},
+    {"engine/base"},
+    {"engine/scene"},
+    {"engine/gfx", "engine/anim"},
+    {"engine/audio", "engine/nav", "engine/input"},
+    {"engine/platform"},
+    {"engine/ui"},
+    {"engine/script", "engine/stage"},
+    {"core"},
+    {"data", "economy", "progression", "liveops", "services"},
+    {"presentation"},
+    {"scene"},
+    {"screens"},
+    {"startup"},
+    {"app", "workbench"},
+};
+
+// Two sources of core ask above them: who hears of telemetry, and which tests run.
+const std::set<std::string> kCallsUp = {
+    "core/ABTestDomainController.cpp -> services/RemoteConfig.h",
+    "core/TelemetryDispatch.cpp -> services/AnalyticsTelemetryHandler.h",
 };
 
 size_t FloorOf(const std::string& path) {
-    const std::string folder = path.substr(0, path.find('/'));
-    const auto holds = [&](const std::set<std::string>& floor) { return floor.contains(folder); };
-    return std::find_if(kFloors.begin(), kFloors.end(), holds) - kFloors.begin();
+    const auto holds = [&](const std::string& folder) { return path.starts_with(folder + '/'); };
+    const auto isOn = [&](const std::set<std::string>& floor) { return std::ranges::any_of(floor, holds); };
+    return std::ranges::find_if(kFloors, isOn) - kFloors.begin();
 }
 
 std::vector<std::string> IncludesOf(const fs::path& file) {
@@ -35,10 +51,11 @@ std::vector<std::string> IncludesOf(const fs::path& file) {
 }
 }    // namespace
 
-// The one exception are the few services of presentation that rules call, such as toasts: small classes whose
-// headers know nothing of the interface.
+// Rules may also call a few services of presentation, such as toasts: small classes whose headers know
+// nothing of the interface.
 TEST(Layers, KnowOnlyWhatLiesBelow) {
     const fs::path source = fs::path(PROJECT_FOLDER) / "src";
+    const size_t rules = FloorOf("economy/");
     int files = 0;
     for (const fs::directory_entry& entry : fs::recursive_directory_iterator(source)) {
         if (entry.path().extension() != ".h" && entry.path().extension() != ".cpp") continue;
@@ -47,11 +64,12 @@ TEST(Layers, KnowOnlyWhatLiesBelow) {
         const size_t floor = FloorOf(name);
         EXPECT_LT(floor, kFloors.size()) << name << " lies in a folder that no floor lists";
         for (const std::string& include : IncludesOf(entry.path())) {
-            if (FloorOf(include) <= floor) continue;
+            if (FloorOf(include) <= floor || kCallsUp.contains(name + " -> " + include)) continue;
             const std::vector<std::string> inner = IncludesOf(source / include);
-            const bool isPlainService = floor == 1 && include.starts_with("presentation/") &&
-                                        std::all_of(inner.begin(), inner.end(), [](const std::string& used) {
-                                            return used.starts_with("engine/base/") || (FloorOf(used) == 1);
+            const bool isPlainService = floor == rules && include.starts_with("presentation/") &&
+                                        std::ranges::all_of(inner, [&](const std::string& used) {
+                                            return used.starts_with("engine/base/") ||
+                                                   used.starts_with("core/") || FloorOf(used) == rules;
                                         });
             EXPECT_TRUE(isPlainService) << name << " must not include " << include;
         }

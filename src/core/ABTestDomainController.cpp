@@ -8,9 +8,6 @@
 #include <algorithm>
 #include <cctype>
 
-ABTestDomainController::ABTestDomainController(Services& services)
-    : m_coroutineController(services), m_remoteConfig(services), m_telemetry(services) {}
-
 void ABTestDomainController::Initialize() {
     m_subscriptions.Clear();
     m_subscriptions.Listen(m_remoteConfig->OnRemoteConfigApplied, [this] { SendTelemetry(); });

@@ -16,7 +16,6 @@ public:
     using ABTestId = ::ABTestId;
     using ABTestGroupId = ::ABTestGroupId;
 
-    explicit ABTestDomainController(Services& services);
     void Initialize();
 
     ABTestGroupId GetTestGroupId(ABTestId test) const;

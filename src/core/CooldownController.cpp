@@ -19,9 +19,6 @@ void Cooldown::ExtendCooldown(TimeSpan span) {
         LogError(this, "Cant extend not expirable cooldown");
 }
 
-CooldownController::CooldownController(Services& services)
-    : m_eventNotifierSystem(services), m_timeProvider(services) {}
-
 void CooldownController::Initialize() {
     m_subscriptions.Clear();
     m_subscriptions.Listen(m_eventNotifierSystem->onUpdated, [this](float) { UpdateCooldowns(); });

@@ -39,7 +39,6 @@ private:
 // missed several periods catches up one a frame.
 class CooldownController {
 public:
-    explicit CooldownController(Services& services);
     void Initialize();
 
     // First fires one period from now. Expirable: only that once.

@@ -4,7 +4,6 @@
 #include "core/CooldownController.h"
 #include "core/CoroutineController.h"
 #include "core/EventNotifierSystem.h"
-#include "core/FeatureLockController.h"
 #include "core/GameConstants.h"
 #include "core/GameEventDispatch.h"
 #include "core/IdleTimeService.h"
@@ -26,7 +25,6 @@ void AddCoreServices(Services& services) {
     services.Add<CooldownController>();
     services.Add<CoroutineController>();
     AddSceneService<EventNotifierSystem>(services, "EventNotifierSystem");
-    services.Add<FeatureLockController>();
     services.Add<GameConstants>();
     services.Add<GameEventDispatch>();
     services.Add<IdleTimeService>();

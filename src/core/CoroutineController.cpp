@@ -2,8 +2,6 @@
 
 #include "engine/scene/Scene.h"
 
-CoroutineController::CoroutineController(Services& services) : m_scene(services) {}
-
 DelayHandle CoroutineController::Start(RoutineMaker routine) {
     return m_scene->Run(std::move(routine)).Slot();
 }

@@ -16,8 +16,6 @@ using DelayHandle = std::shared_ptr<EventSlot>;
 // they were asked for, and never inside the call that asks.
 class CoroutineController {
 public:
-    explicit CoroutineController(Services& services);
-
     // Seconds of scaled time: a pause stretches the wait.
     DelayHandle DelayAction(std::function<void()> onComplete, float delaySeconds);
     DelayHandle DelayActionOneFrame(std::function<void()> onComplete);

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "core/BigAmount.h"
+#include "core/CampaignType.h"
 #include "core/Language.h"
-#include "data/BigAmount.h"
-#include "data/CampaignType.h"
 
 #include <array>
 #include <string>

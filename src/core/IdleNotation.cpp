@@ -1,7 +1,7 @@
 #include "core/IdleNotation.h"
 
+#include "core/BigAmount.h"
 #include "core/TextFormat.h"
-#include "data/BigAmount.h"
 
 #include <algorithm>
 #include <cfloat>

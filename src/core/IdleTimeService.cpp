@@ -3,9 +3,6 @@
 #include "core/EventNotifierSystem.h"
 #include "core/TimeProvider.h"
 
-IdleTimeService::IdleTimeService(Services& services)
-    : m_eventNotifierSystem(services), m_timeProvider(services) {}
-
 void IdleTimeService::Initialize() {
     m_subscriptions.Clear();
     m_subscriptions.Listen(m_eventNotifierSystem->onApplicationPaused,

@@ -11,7 +11,6 @@ class TimeProvider;
 // what the server's time confirms.
 class IdleTimeService {
 public:
-    explicit IdleTimeService(Services& services);
     void Initialize();
 
     // Where the time away began, from the profile. Measures at once.

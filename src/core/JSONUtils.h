@@ -1,6 +1,6 @@
 #pragma once
 
-#include "data/BigAmount.h"
+#include "core/BigAmount.h"
 #include "engine/base/Enum.h"
 #include "engine/base/Json.h"
 

@@ -7,8 +7,6 @@ namespace {
 constexpr const char* kFile = "preferences.json";
 }
 
-LocalPrefs::LocalPrefs(Services& services) : m_folders(services) {}
-
 const Json& LocalPrefs::Values() const {
     if (!m_values.IsAbsent()) return m_values;
     m_values = Json::Object();

@@ -13,8 +13,6 @@ class GameFolders;
 // so (save), and when the game ends.
 class LocalPrefs {
 public:
-    explicit LocalPrefs(Services& services);
-
     int GetInt(std::string_view key, int defaultValue) const;
     void SetInt(std::string_view key, int value, bool save);
     float GetFloat(std::string_view key, float defaultValue) const;

@@ -1,7 +1,7 @@
 #include "core/LocalizationKeys.h"
 
-#include "data/ItemType.h"
-#include "progression/ManagerKinds.h"
+#include "core/ItemType.h"
+#include "core/ManagerKinds.h"
 
 #include <iterator>
 

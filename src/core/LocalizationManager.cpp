@@ -1,9 +1,9 @@
 #include "core/LocalizationManager.h"
 
+#include "core/Currency.h"
 #include "core/GameConstants.h"
 #include "core/GameFolders.h"
 #include "core/LocalPrefs.h"
-#include "data/Currency.h"
 #include "engine/base/Log.h"
 
 #include <algorithm>
@@ -11,9 +11,6 @@
 namespace {
 constexpr const char* kLanguagePreference = "language";
 }
-
-LocalizationManager::LocalizationManager(Services& services)
-    : m_folders(services), m_localPrefs(services), m_gameConstants(services) {}
 
 void LocalizationManager::Initialize() {
     constexpr const char* kFile = "GameData/localization";

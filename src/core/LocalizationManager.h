@@ -18,7 +18,6 @@ enum class CurrencyType;
 // of their device, else in English.
 class LocalizationManager {
 public:
-    explicit LocalizationManager(Services& services);
     void Initialize();
 
     Language CurrentLanguage() const { return m_currentLanguage; }

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "core/BigAmount.h"
 #include "core/DateTime.h"
 #include "core/TextFormat.h"
-#include "data/BigAmount.h"
 #include "engine/base/Services.h"
 
 #include <optional>
@@ -16,8 +16,6 @@ class LocalizationManager;
 class NumberFormatUtil {
 public:
     enum class FormatType { StandardTruncate, IdleNumber, TimeTruncate };
-
-    explicit NumberFormatUtil(Services& services) : m_lm(services) {}
 
     std::string Format(const BigAmount& amount) const { return amount.ToIdleString(); }
     std::string Format(FormatType, const BigAmount& amount) const { return amount.ToIdleString(); }

@@ -16,7 +16,6 @@ enum class FpsBoost { Fps60 = 60, Fps120 = 120 };
 // for it because something moves, and behind a popup the scene stands still as a picture.
 class RenderController {
 public:
-    explicit RenderController(Services& services) : m_engine(services), m_pipeline(services) {}
     void Initialize() { SetBaseFps(30); }
 
     // One wish an owner; the highest of all counts, at once.

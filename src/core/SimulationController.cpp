@@ -22,9 +22,6 @@ void SimulationController::SimulationEvent::Invoke() {
     if (m_eventAction) m_eventAction();
 }
 
-SimulationController::SimulationController(Services& services)
-    : m_eventNotifierSystem(services), m_frameTime(services), m_gameConstants(services) {}
-
 void SimulationController::Initialize() {
     m_currentTime = TimeSpan();
     m_simulationListeners.clear();

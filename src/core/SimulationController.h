@@ -39,7 +39,6 @@ public:
         bool m_invoked = false;
     };
 
-    explicit SimulationController(Services& services);
     void Initialize();
 
     // Fed in the order of registration. A listener must not be registered or removed inside a callback.

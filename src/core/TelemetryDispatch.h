@@ -8,7 +8,6 @@ class AnalyticsTelemetryHandler;
 // The bus on which the game tells analytics what the player does. Before Initialize nobody listens.
 class TelemetryDispatch : public Dispatch {
 public:
-    explicit TelemetryDispatch(Services& services) : m_analyticsHandler(services) {}
     void ItitializeMMPOnly();    // attribution alone; records are still dropped
     void Initialize();
 

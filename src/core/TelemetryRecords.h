@@ -1,12 +1,12 @@
 #pragma once
 
 #include "core/ABTests.h"
-#include "data/BigAmount.h"
-#include "data/Currency.h"
-#include "data/ItemType.h"
+#include "core/AdLocationId.h"
+#include "core/BigAmount.h"
+#include "core/Currency.h"
+#include "core/HexCoord.h"
+#include "core/ItemType.h"
 #include "engine/base/OrderedMap.h"
-#include "progression/HexCoord.h"
-#include "services/AdLocationId.h"
 
 #include <string>
 #include <vector>

@@ -1,6 +1,6 @@
 #include "core/TextFormat.h"
 
-#include "data/BigAmount.h"
+#include "core/BigAmount.h"
 
 #include <algorithm>
 #include <charconv>

@@ -1,7 +1,7 @@
 #include "core/CoreSaves.h"
+#include "core/DataRow.h"
 #include "core/SavedTime.h"
 #include "core/TimeMetricsService.h"
-#include "data/DataRow.h"
 
 void SaveTimeMetrics(Services& services, Json& node) {
     const auto& metrics = services.Get<TimeMetricsService>();

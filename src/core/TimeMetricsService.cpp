@@ -2,8 +2,6 @@
 
 #include "core/TimeProvider.h"
 
-TimeMetricsService::TimeMetricsService(Services& services) : m_timeProvider(services) {}
-
 void TimeMetricsService::Initialize() {
     m_firstVersion = kGameVersion;
     m_firstSession = m_previousSession = m_currentSession = m_timeProvider->ClientUTCTime();

@@ -10,7 +10,6 @@ class TimeProvider;
 // calendar days. Developers who travel in time gain days and sessions.
 class TimeMetricsService {
 public:
-    explicit TimeMetricsService(Services& services);
     void Initialize();    // as for a new player
 
     // What the profile remembers of the last session. Counts this one.

@@ -4,8 +4,6 @@
 
 #include <algorithm>
 
-TimeProvider::TimeProvider(Services& services) : m_timeSource(services) {}
-
 DateTime TimeProvider::DeviceUtc() const {
     return DateTime::FromUnixMicroseconds(m_timeSource->UtcMicroseconds());
 }

@@ -10,8 +10,6 @@ class TimeSource;
 // corrected by the server's time and by what developers add to travel in time.
 class TimeProvider {
 public:
-    explicit TimeProvider(Services& services);
-
     DateTime ClientUTCTime() const;
     DateTime ClientNow() const;      // local time
     DateTime ClientToday() const;    // the device's local midnight, moved by the offset like everything else

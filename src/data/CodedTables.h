@@ -1,9 +1,9 @@
 #pragma once
 
-#include "economy/Order.h"
-#include "liveops/SeasonDefinition.h"
-#include "liveops/TaskDefinition.h"
-#include "progression/SkillNode.h"
+#include "economy/trade/Order.h"
+#include "liveops/season/SeasonDefinition.h"
+#include "liveops/tasks/TaskDefinition.h"
+#include "progression/trees/SkillNode.h"
 
 #include <vector>
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "data/DataRow.h"
+#include "core/DataRow.h"
 #include "data/GameDataDomainController.h"
 #include "engine/base/Json.h"
 #include "engine/base/Services.h"

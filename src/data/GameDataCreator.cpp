@@ -2,7 +2,7 @@
 
 #include "core/ABTestDomainController.h"
 #include "data/GameDataDomainController.h"
-#include "economy/StatModifierHelper.h"
+#include "economy/bonuses/StatModifierHelper.h"
 
 namespace {
 using enum CurrencyType;
@@ -102,8 +102,6 @@ CampaignDefinition CreateEventDef(CampaignType type) {
     return event;
 }
 }    // namespace
-
-GameDataCreator::GameDataCreator(Services& services) : m_gameDataDC(services), m_abTestDC(services) {}
 
 void GameDataCreator::Initialize() { m_gameDataDC->SetCampaignDefinitions(CreateCampaign()); }
 

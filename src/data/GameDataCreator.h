@@ -1,6 +1,6 @@
 #pragma once
 
-#include "economy/CampaignDefinition.h"
+#include "economy/camp/CampaignDefinition.h"
 #include "engine/base/Services.h"
 
 #include <vector>
@@ -11,7 +11,6 @@ class GameDataDomainController;
 // Builds the four campaigns, which stand in code, and hands them to the store of the tables.
 class GameDataCreator {
 public:
-    explicit GameDataCreator(Services& services);
     void Initialize();
 
     std::vector<CampaignDefinition> CreateCampaign() const;

@@ -29,8 +29,6 @@ GameDataDomainController::ByCampaign<std::vector<T>> GroupByCampaign(std::vector
 }
 }    // namespace
 
-GameDataDomainController::GameDataDomainController(Services& services) : m_abTestDC(services) {}
-
 const std::vector<MineDefinition>& GameDataDomainController::GetMineDefinitions(CampaignType campaign) const {
     return Of(m_mineDefinition, campaign);
 }

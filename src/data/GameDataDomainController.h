@@ -1,24 +1,24 @@
 #pragma once
 
-#include "data/BigAmount.h"
-#include "data/CampaignType.h"
+#include "core/BigAmount.h"
+#include "core/CampaignType.h"
 #include "data/ItemDefinition.h"
 #include "data/ItemRecipe.h"
-#include "economy/CampaignDefinition.h"
-#include "economy/DailyOrderItemData.h"
-#include "economy/ItemProducerDefinition.h"
-#include "economy/MineDefinition.h"
-#include "economy/Order.h"
+#include "economy/camp/CampaignDefinition.h"
+#include "economy/mines/MineDefinition.h"
+#include "economy/mines/StatModDataDefinition.h"
+#include "economy/production/ItemProducerDefinition.h"
+#include "economy/trade/DailyOrderItemData.h"
+#include "economy/trade/Order.h"
 #include "engine/base/OrderedMap.h"
 #include "engine/base/Services.h"
-#include "liveops/SeasonDefinition.h"
-#include "liveops/TaskDefinition.h"
-#include "liveops/TutorialStepDefinition.h"
-#include "progression/ManagerDefinition.h"
-#include "progression/MetaManagerDefinitions.h"
-#include "progression/RoomDefinition.h"
-#include "progression/SkillNode.h"
-#include "progression/StatModDataDefinition.h"
+#include "liveops/season/SeasonDefinition.h"
+#include "liveops/tasks/TaskDefinition.h"
+#include "liveops/tutorial/TutorialStepDefinition.h"
+#include "progression/chiefs/ManagerDefinition.h"
+#include "progression/chiefs/MetaManagerDefinitions.h"
+#include "progression/runes/RoomDefinition.h"
+#include "progression/trees/SkillNode.h"
 
 #include <array>
 #include <cstdint>
@@ -36,8 +36,6 @@ public:
     using ByCampaign = OrderedMap<CampaignType, T>;
     using ChapterOrders = std::vector<std::vector<Order>>;    // by chapter index
     using EventTables = OrderedMap<std::string, std::vector<BigAmount>>;
-
-    explicit GameDataDomainController(Services& services);
 
     const std::vector<MineDefinition>& GetMineDefinitions(CampaignType campaign) const;
     const MineDefinition* GetMineDefinition(CampaignType campaign, int id) const;

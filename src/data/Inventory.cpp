@@ -21,8 +21,6 @@ std::vector<Currency> Inventory::GetCurrency() const {
     return amounts;
 }
 
-Inventory::Factory::Factory(Services& services) : m_itemCollectionFactory(services) {}
-
 Inventory Inventory::Factory::Create() const { return Inventory(m_itemCollectionFactory->Create()); }
 
 Inventory Inventory::Factory::Create(const Json& saved) const {

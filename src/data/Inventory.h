@@ -1,6 +1,6 @@
 #pragma once
 
-#include "data/Currency.h"
+#include "core/Currency.h"
 #include "data/ItemCollection.h"
 #include "engine/base/OrderedMap.h"
 
@@ -31,8 +31,6 @@ private:
 
 class Inventory::Factory {
 public:
-    explicit Factory(Services& services);
-
     Inventory Create() const;
     // From a saved "inventory". Its items are looked up in the current campaign, so that must be set before.
     Inventory Create(const Json& saved) const;

@@ -5,9 +5,6 @@
 #include <algorithm>
 #include <cmath>
 
-InventoryDomainController::InventoryDomainController(Services& services)
-    : m_inventoryFactory(services), m_itemInfo(services) {}
-
 void InventoryDomainController::Initialize() {
     Reset();
     m_permanentInventory = m_inventoryFactory->Create();

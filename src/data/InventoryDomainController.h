@@ -21,7 +21,6 @@ ENUM(ItemsSpendReason, UNDEFINED, SKILLTREE, CRAFT, SELL, ORDERDELIVERY)
 // so listeners may earn and spend in turn.
 class InventoryDomainController {
 public:
-    explicit InventoryDomainController(Services& services);
     void Initialize();
     void Reset();    // a new campaign wallet; the permanent one stays. Silent.
 

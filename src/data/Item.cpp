@@ -2,11 +2,9 @@
 
 #include "data/GameDataDomainController.h"
 #include "data/ItemCollection.h"
-#include "economy/CampaignDomainController.h"
-#include "economy/ItemProductionDomainController.h"
-#include "economy/StatModifierDomainController.h"
-
-Item::Factory::Factory(Services& services) : m_gameDataDC(services), m_campaignDC(services) {}
+#include "economy/bonuses/StatModifierDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/production/ItemProductionDomainController.h"
 
 std::optional<Item> Item::Factory::Create(ItemType type, float quantity) const {
     const ItemDefinition* definition =
@@ -14,12 +12,6 @@ std::optional<Item> Item::Factory::Create(ItemType type, float quantity) const {
     if (!definition) return std::nullopt;
     return Item{definition, quantity};
 }
-
-Item::Info::Info(Services& services)
-    : m_gameDataDC(services),
-      m_campaignDC(services),
-      m_statModifierDC(services),
-      m_itemProductionDC(services) {}
 
 const ItemDefinition& Item::Info::Find(ItemType type) const {
     static const ItemDefinition kUnknown;    // worth nothing and made by nobody

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "data/BigAmount.h"
+#include "core/BigAmount.h"
 #include "data/ItemDefinition.h"
 #include "engine/base/Services.h"
 
@@ -32,8 +32,6 @@ struct Item {
 // Makes stacks of what the current campaign knows.
 class Item::Factory {
 public:
-    explicit Factory(Services& services);
-
     std::optional<Item> Create(ItemType type, float quantity) const;    // none, and a log line, if unknown
 
 private:
@@ -44,8 +42,6 @@ private:
 // What an item is and what it is worth, here and now: in the current campaign, with all bonuses.
 class Item::Info {
 public:
-    explicit Info(Services& services);
-
     const std::string& GetNameKey(ItemType type) const;
     ItemProducerType GetProducerType(ItemType type) const;
     bool IsItem(ItemType type) const;    // crafted, neither ore nor bar

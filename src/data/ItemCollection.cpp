@@ -100,6 +100,4 @@ void ItemCollection::Keep(std::vector<Item> items) {
     for (const Item& item : items) Append(item);
 }
 
-ItemCollection::Factory::Factory(Services& services) : m_itemFactory(services) {}
-
 ItemCollection ItemCollection::Factory::Create() const { return ItemCollection(*m_itemFactory); }

@@ -53,8 +53,6 @@ private:
 
 class ItemCollection::Factory {
 public:
-    explicit Factory(Services& services);
-
     ItemCollection Create() const;
 
 private:

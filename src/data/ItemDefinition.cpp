@@ -1,6 +1,6 @@
 #include "data/ItemDefinition.h"
 
-#include "data/DataRow.h"
+#include "core/DataRow.h"
 
 namespace {
 const char* IconPrefix(ItemProducerType producer) {

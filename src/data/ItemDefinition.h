@@ -1,9 +1,9 @@
 #pragma once
 
-#include "data/BigAmount.h"
-#include "data/CampaignType.h"
-#include "data/ItemType.h"
-#include "economy/StatTarget.h"
+#include "core/BigAmount.h"
+#include "core/CampaignType.h"
+#include "core/ItemType.h"
+#include "core/StatTarget.h"
 
 #include <string>
 

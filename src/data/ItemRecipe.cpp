@@ -1,6 +1,6 @@
 #include "data/ItemRecipe.h"
 
-#include "data/DataRow.h"
+#include "core/DataRow.h"
 
 std::optional<ItemRecipe> ItemRecipe::Factory::Create(const DataRow& row) {
     ItemRecipe recipe;

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "data/BigAmount.h"
-#include "data/Currency.h"
-#include "data/ItemType.h"
-#include "progression/ManagerKinds.h"
+#include "core/BigAmount.h"
+#include "core/Currency.h"
+#include "core/ItemType.h"
+#include "core/ManagerKinds.h"
 
 #include <memory>
 #include <string>

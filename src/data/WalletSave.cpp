@@ -1,5 +1,5 @@
+#include "core/DataRow.h"
 #include "core/JSONUtils.h"
-#include "data/DataRow.h"
 #include "data/DataSaves.h"
 #include "data/InventoryDomainController.h"
 

@@ -12,6 +12,9 @@ void LoadChapter(Services& services, const DataRow& node);
 void SaveMines(Services& services, Json& node);
 void LoadMines(Services& services, const DataRow& node);
 
+void SaveBeacon(Services& services, Json& node);
+void LoadBeacon(Services& services, const DataRow& node);
+
 void SaveProduction(Services& services, Json& node);
 void LoadProduction(Services& services, const DataRow& node);
 

@@ -1,23 +1,28 @@
 #include "economy/EconomyServices.h"
 
-#include "economy/BoostersDomainController.h"
-#include "economy/BuildingsDomainController.h"
-#include "economy/CampaignDomainController.h"
-#include "economy/GameState.h"
-#include "economy/IdleRewardDomainController.h"
-#include "economy/ItemProductionDomainController.h"
-#include "economy/MarketDomainController.h"
-#include "economy/MineDomainController.h"
-#include "economy/OrderDomainController.h"
-#include "economy/OreOrbDomainController.h"
-#include "economy/PrestigeRewardCalculator.h"
-#include "economy/StatModifierDomainController.h"
+#include "economy/bonuses/StatModifierDomainController.h"
+#include "economy/boosts/BoostersDomainController.h"
+#include "economy/camp/BuildingsDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/ColonizationDomainController.h"
+#include "economy/camp/GameState.h"
+#include "economy/camp/IdleRewardDomainController.h"
+#include "economy/camp/PrestigeRewardCalculator.h"
+#include "economy/camp/RoverDomainController.h"
+#include "economy/mines/BeaconDomainController.h"
+#include "economy/mines/MineDomainController.h"
+#include "economy/mines/OreOrbDomainController.h"
+#include "economy/production/ItemProductionDomainController.h"
+#include "economy/trade/MarketDomainController.h"
+#include "economy/trade/OrderDomainController.h"
 #include "engine/base/Services.h"
 
 void AddEconomyServices(Services& services) {
+    services.Add<BeaconDomainController>();
     services.Add<BoostersDomainController>();
     services.Add<BuildingsDomainController>();
     services.Add<CampaignDomainController>();
+    services.Add<ColonizationDomainController>();
     services.Add<GameState>();
     services.Add<IdleRewardDomainController>();
     services.Add<ItemProductionDomainController>();
@@ -26,5 +31,6 @@ void AddEconomyServices(Services& services) {
     services.Add<OrderDomainController>();
     services.Add<OreOrbDomainController>();
     services.Add<PrestigeRewardCalculator>();
+    services.Add<RoverDomainController>();
     services.Add<StatModifierDomainController>();
 }

@@ -1,24 +1,26 @@
 #include "liveops/LiveopsServices.h"
 
 #include "engine/base/Services.h"
-#include "liveops/ActionLinkEvents.h"
-#include "liveops/LeaderboardService.h"
-#include "liveops/OffersDomainController.h"
-#include "liveops/PaymentNotices.h"
-#include "liveops/PiggyBankController.h"
-#include "liveops/RateUsDomainController.h"
-#include "liveops/SeasonDomainController.h"
-#include "liveops/ShopDomainController.h"
-#include "liveops/TaskFactory.h"
-#include "liveops/TasksDomainController.h"
-#include "liveops/TimedEventsController.h"
-#include "liveops/TournamentDomainController.h"
-#include "liveops/TutorialDomainController.h"
-#include "liveops/TutorialStepFactory.h"
-#include "liveops/ValorGeneratorDomainController.h"
+#include "liveops/events/TimedEventsController.h"
+#include "liveops/offers/OffersDomainController.h"
+#include "liveops/season/SeasonDomainController.h"
+#include "liveops/shop/PaymentNotices.h"
+#include "liveops/shop/PiggyBankController.h"
+#include "liveops/shop/RateUsDomainController.h"
+#include "liveops/shop/ShopDomainController.h"
+#include "liveops/shop/ValorGeneratorDomainController.h"
+#include "liveops/tasks/ActionLinkEvents.h"
+#include "liveops/tasks/TaskFactory.h"
+#include "liveops/tasks/TasksDomainController.h"
+#include "liveops/tournament/LeaderboardService.h"
+#include "liveops/tournament/TournamentDomainController.h"
+#include "liveops/tutorial/FeatureLockController.h"
+#include "liveops/tutorial/TutorialDomainController.h"
+#include "liveops/tutorial/TutorialStepFactory.h"
 
 void AddLiveopsServices(Services& services) {
     services.Add<ActionLinkEvents>();
+    services.Add<FeatureLockController>();
     services.Add<LeaderboardService>();
     services.Add<OffersDomainController>();
     services.Add<PaymentNotices>();

@@ -5,9 +5,6 @@
 
 #include <algorithm>
 
-ActivityTransitionController::ActivityTransitionController(Services& services)
-    : m_activityController(services), m_gameConstants(services) {}
-
 void ActivityTransitionController::NavigateBack(EntranceData overrideData) {
     if (m_activityHistory.empty()) return NavigateHome();
     ActivityTransition last = std::move(m_activityHistory.back());

@@ -20,8 +20,6 @@ struct ActivityTransition {
 // every way back ends.
 class ActivityTransitionController {
 public:
-    explicit ActivityTransitionController(Services& services);
-
     // Enters the screen before this one, or the camp if there is none. Data that is given replaces what was
     // remembered.
     void NavigateBack(EntranceData overrideData = nullptr);

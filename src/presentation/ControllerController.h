@@ -11,8 +11,6 @@ class CoroutineController;
 // The controllers that are at work, so that others find them by class. Keeps them alive.
 class ControllerController {
 public:
-    explicit ControllerController(Services& services) : m_coroutineController(services) {}
-
     void RegisterController(std::shared_ptr<EntityController> controller);    // twice means listed twice
     void UnregisterController(const EntityController& controller);            // one listing
 

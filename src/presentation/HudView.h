@@ -1,6 +1,6 @@
 #pragma once
 
-#include "data/Currency.h"
+#include "core/Currency.h"
 #include "presentation/View.h"
 #include "presentation/widgets/UILabelCounter.h"
 

@@ -4,9 +4,6 @@
 #include "presentation/ScreenLocker.h"
 #include "presentation/ViewProvider.h"
 
-MessageController::MessageController(Services& services)
-    : m_audioSystem(services), m_screenLocker(services), m_viewProvider(services) {}
-
 void MessageController::ShowMessage(std::string title, std::string text) {
     ShowMessage(DialogMessage{.title = std::move(title), .text = std::move(text)});
 }

@@ -28,7 +28,6 @@ struct DialogMessage {
 class MessageController {
 public:
     using Action = std::function<void()>;
-    explicit MessageController(Services& services);
 
     void ShowMessage(std::string title, std::string text);
     void ShowMessage(std::string title, std::string text, std::string button, Action action,

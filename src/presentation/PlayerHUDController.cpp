@@ -5,9 +5,6 @@
 #include "presentation/MessageController.h"
 #include "presentation/ViewEventController.h"
 
-PlayerHUDController::PlayerHUDController(Services& services)
-    : m_inventoryDomainController(services), m_messageController(services), m_viewEventController(services) {}
-
 void PlayerHUDController::Initialize() {
     m_subscriptions.Listen(m_viewEventController->OnWalletUpdated, [this] { HandleWalletUpdated(); });
 }

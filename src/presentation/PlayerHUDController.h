@@ -1,6 +1,6 @@
 #pragma once
 
-#include "data/Currency.h"
+#include "core/Currency.h"
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
 
@@ -14,7 +14,6 @@ class ViewEventController;
 // Shows every strip of currencies what the player has, and says what a currency is when it is tapped.
 class PlayerHUDController {
 public:
-    explicit PlayerHUDController(Services& services);
     void Initialize();
 
     void RegisterPlayerHUD(HudView& view);    // by the views

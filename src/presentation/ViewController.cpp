@@ -10,8 +10,6 @@ namespace {
 constexpr int kPopupDepth = 300;    // what lies below it stands still while popups are open
 }
 
-ViewController::ViewController(Services& services) : m_renderController(services), m_scene(services) {}
-
 void ViewController::RegisterView(View& view) {
     const auto above = std::ranges::find_if(
         m_views, [&](const View* other) { return other->DefaultDepth() > view.DefaultDepth(); });

@@ -20,8 +20,6 @@ class View;
 // popup is seen.
 class ViewController {
 public:
-    explicit ViewController(Services& services);
-
     View* GetView(const ClassInfo& viewClass) const;    // the first of exactly that class
     // The topmost that is seen and may have the player's attention.
     View* GetFocusView(const std::vector<const ClassInfo*>& excluded = {}) const;

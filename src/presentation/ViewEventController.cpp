@@ -3,16 +3,8 @@
 #include "core/EventNotifierSystem.h"
 #include "core/SimulationController.h"
 #include "data/InventoryDomainController.h"
-#include "economy/ItemProductionDomainController.h"
-#include "economy/MineDomainController.h"
-
-ViewEventController::ViewEventController(Services& services)
-    : m_monoEvents(services),
-      m_inventoryDC(services),
-      m_itemDictionaryFactory(services),
-      m_productionDC(services),
-      m_mineDC(services),
-      m_simulationController(services) {}
+#include "economy/mines/MineDomainController.h"
+#include "economy/production/ItemProductionDomainController.h"
 
 void ViewEventController::Initialize() {
     m_subscriptions.Listen(m_simulationController->OnFastForwardSimulationStateChanged,

@@ -17,7 +17,6 @@ enum class ItemProducerType;
 // end. What happens in a replay of time away isn't told at all.
 class ViewEventController {
 public:
-    explicit ViewEventController(Services& services);
     void Initialize();
 
     Event<> OnWalletUpdated;

@@ -10,9 +10,6 @@ class NodeFiles;
 // and still hidden.
 class ViewProvider {
 public:
-    explicit ViewProvider(Services& services)
-        : m_gameConstants(services), m_nodeFiles(services), m_resourceCache(services) {}
-
     // "m_viewProvider->GetView(this, &MineController::ViewReady)": at once, or in a later frame. Nobody is
     // called once the controller was shut down; the view then goes back by itself.
     template <class V, class Controller>

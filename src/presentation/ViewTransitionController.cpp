@@ -7,12 +7,6 @@
 #include "presentation/LoadingView.h"
 #include "presentation/ViewProvider.h"
 
-ViewTransitionController::ViewTransitionController(Services& services)
-    : m_activityController(services),
-      m_activityTransitionController(services),
-      m_coroutineController(services),
-      m_viewProvider(services) {}
-
 void ViewTransitionController::Initialize(Done onReady) {
     if (!m_viewProvider->HasViews()) return onReady();
     const AsyncJobTracker jobs(2, std::move(onReady));

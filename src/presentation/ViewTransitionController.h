@@ -17,7 +17,6 @@ ENUM(TransitionType, NoTransition, LoadingScreen, Fade)
 // (EntityController::EntityInitializeFinish).
 class ViewTransitionController {
 public:
-    explicit ViewTransitionController(Services& services);
     using Done = std::function<void()>;
     void Initialize(Done onReady);    // loads the views
 

@@ -8,9 +8,6 @@ class Services;
 void SaveTrees(Services& services, Json& node);
 void LoadTrees(Services& services, const DataRow& node);
 
-void SaveBeacon(Services& services, Json& node);
-void LoadBeacon(Services& services, const DataRow& node);
-
 void SaveRooms(Services& services, Json& node);
 void LoadRooms(Services& services, const DataRow& node);
 

@@ -1,26 +1,21 @@
 #include "progression/ProgressionServices.h"
 
 #include "engine/base/Services.h"
-#include "progression/AchievementsDomainController.h"
-#include "progression/BeaconDomainController.h"
-#include "progression/BuildTreeDomainController.h"
-#include "progression/ColonizationDomainController.h"
-#include "progression/GemUpgradesDomainController.h"
-#include "progression/LootboxDomainController.h"
-#include "progression/Manager20DomainController.h"
-#include "progression/ManagerDomainController.h"
-#include "progression/MapModifierController.h"
-#include "progression/PerkDomainController.h"
-#include "progression/PermanentTreeDomainController.h"
-#include "progression/RelicDomainController.h"
-#include "progression/RoomDomainController.h"
-#include "progression/RoverDomainController.h"
+#include "progression/chests/LootboxDomainController.h"
+#include "progression/chiefs/Manager20DomainController.h"
+#include "progression/chiefs/ManagerDomainController.h"
+#include "progression/relics/AchievementsDomainController.h"
+#include "progression/relics/GemUpgradesDomainController.h"
+#include "progression/relics/PerkDomainController.h"
+#include "progression/relics/RelicDomainController.h"
+#include "progression/runes/RoomDomainController.h"
+#include "progression/trees/BuildTreeDomainController.h"
+#include "progression/trees/MapModifierController.h"
+#include "progression/trees/PermanentTreeDomainController.h"
 
 void AddProgressionServices(Services& services) {
     services.Add<AchievementsDomainController>();
-    services.Add<BeaconDomainController>();
     services.Add<BuildTreeDomainController>();
-    services.Add<ColonizationDomainController>();
     services.Add<GemUpgradesDomainController>();
     services.Add<LootboxDomainController>();
     services.Add<Manager20DomainController>();
@@ -30,5 +25,4 @@ void AddProgressionServices(Services& services) {
     services.Add<PermanentTreeDomainController>();
     services.Add<RelicDomainController>();
     services.Add<RoomDomainController>();
-    services.Add<RoverDomainController>();
 }

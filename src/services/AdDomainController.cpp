@@ -6,8 +6,6 @@
 
 #include <utility>
 
-AdDomainController::AdDomainController(Services& services) : m_adService(services), m_inventoryDC(services) {}
-
 void AdDomainController::Initialize() {
     m_subscriptions.Clear();
     for (Event<>* event : {&m_adService->onAdLoaded, &m_adService->onAdClosed, &m_adService->onAdFailed})

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "core/AdLocationId.h"
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
-#include "services/AdLocationId.h"
 
 #include <functional>
 
@@ -13,7 +13,6 @@ class InventoryDomainController;
 // gets the rewards without them.
 class AdDomainController {
 public:
-    explicit AdDomainController(Services& services);
     void Initialize();
 
     bool IsAdAvailable() const;

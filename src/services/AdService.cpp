@@ -17,13 +17,6 @@ constexpr int kLowerRamLimit = 1400;        // megabytes: smaller machines lose 
 constexpr float kMostOverlaySeconds = 4;    // an ad that takes longer to open leaves the player the game
 }    // namespace
 
-AdService::AdService(Services& services)
-    : m_provider(services),
-      m_coroutineController(services),
-      m_eventNotifierSystem(services),
-      m_screenLocker(services),
-      m_telemetry(services) {}
-
 void AdService::Initialize(std::function<void()> onInitialized) {
     m_subscriptions.Clear();
     m_subscriptions.Listen(m_eventNotifierSystem->onApplicationPaused, [this](bool isPaused) {

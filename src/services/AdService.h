@@ -1,9 +1,9 @@
 #pragma once
 
+#include "core/AdLocationId.h"
 #include "core/CoroutineController.h"
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
-#include "services/AdLocationId.h"
 
 #include <functional>
 
@@ -16,8 +16,6 @@ class TelemetryDispatch;
 // needs no ads.
 class AdService {
 public:
-    explicit AdService(Services& services);
-
     // Says when ads work. Start-up doesn't wait for that for ever.
     void Initialize(std::function<void()> onInitialized);
 

@@ -6,9 +6,6 @@
 
 #include <fstream>
 
-AnalyticsServices::AnalyticsServices(Services& services)
-    : m_folders(services), m_settings(services), m_timeProvider(services) {}
-
 void AnalyticsServices::Call(AnalyticsService service, std::string_view call, Json parameters) {
     if (!(*m_settings)["analytics"].ToBool()) return;
     const int64_t seconds = m_timeProvider->ClientUTCTime().ToUnixMicroseconds() / 1'000'000;

@@ -16,7 +16,6 @@ ENUM(AnalyticsService, Analytics, PlatformAnalytics, Attribution, SocialNetwork)
 // call; and only if the setting "analytics" is on.
 class AnalyticsServices {
 public:
-    explicit AnalyticsServices(Services& services);
     void Call(AnalyticsService service, std::string_view call, Json parameters = Json::Object());
 
 private:

@@ -2,14 +2,14 @@
 
 #include "core/LocalPrefs.h"
 #include "core/LocalizationManager.h"
+#include "core/ManagerKinds.h"
 #include "core/TelemetryRecords.h"
 #include "data/GameDataDomainController.h"
-#include "economy/CampaignDomainController.h"
-#include "liveops/CampaignEvents.h"
-#include "liveops/TimedEventsController.h"
-#include "liveops/TutorialDomainController.h"
-#include "progression/ManagerKinds.h"
-#include "progression/RoomDefinition.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "liveops/events/CampaignEvents.h"
+#include "liveops/events/TimedEventsController.h"
+#include "liveops/tutorial/TutorialDomainController.h"
+#include "progression/runes/RoomDefinition.h"
 #include "services/ProfileExceptionType.h"
 
 namespace {
@@ -17,15 +17,6 @@ Json Whole(const BigAmount& amount) {
     return Json(static_cast<int>(std::min<int64_t>(amount.ToInt64(), INT32_MAX)));
 }
 }    // namespace
-
-AnalyticsTelemetryHandler::AnalyticsTelemetryHandler(Services& services)
-    : m_services(services),
-      m_campaignDC(services),
-      m_gameDataDC(services),
-      m_localPrefs(services),
-      m_localizationManager(services),
-      m_timedEventsController(services),
-      m_tutorialDC(services) {}
 
 void AnalyticsTelemetryHandler::ItitializeMMPOnly() {
     m_services->Call(AnalyticsService::Attribution, "start");

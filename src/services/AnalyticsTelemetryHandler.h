@@ -1,7 +1,7 @@
 #pragma once
 
+#include "core/BigAmount.h"
 #include "core/Dispatch.h"
-#include "data/BigAmount.h"
 #include "engine/base/Json.h"
 #include "engine/base/Services.h"
 #include "services/AnalyticsServices.h"
@@ -29,8 +29,6 @@ struct OrderCompletedEvent;
 // names for things stand in reports that people have made: they stay as they are.
 class AnalyticsTelemetryHandler : public DispatchHandler {
 public:
-    explicit AnalyticsTelemetryHandler(Services& services);
-
     void ItitializeMMPOnly();    // before the player was asked about data
     void Initialize();           // afterwards; from now on records are understood
 

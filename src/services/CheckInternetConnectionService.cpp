@@ -5,9 +5,6 @@
 
 #include <utility>
 
-CheckInternetConnectionService::CheckInternetConnectionService(Services& services)
-    : m_gameServer(services), m_timeSource(services) {}
-
 void CheckInternetConnectionService::CheckInternetConnection(std::function<void()> onConnectionAvailable,
                                                              std::function<void()> onConnectionNotAvailable) {
     const DateTime now = DateTime::FromUnixMicroseconds(m_timeSource->UtcMicroseconds());

@@ -15,8 +15,6 @@ class TimeSource;
 // seconds, for everybody who wants to know.
 class CheckInternetConnectionService {
 public:
-    explicit CheckInternetConnectionService(Services& services);
-
     // Calls one of the two (either may be missing): at once if the answer is fresh, else within 10 seconds.
     void CheckInternetConnection(std::function<void()> onConnectionAvailable,
                                  std::function<void()> onConnectionNotAvailable);

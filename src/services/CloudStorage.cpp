@@ -5,8 +5,6 @@
 #include "engine/platform/Files.h"
 #include "services/Settings.h"
 
-CloudStorage::CloudStorage(Services& services) : m_coroutineController(services), m_settings(services) {}
-
 std::filesystem::path CloudStorage::Folder() const { return (*m_settings)["cloudFolder"].ToText(); }
 bool CloudStorage::IsSignedIn() const { return !Folder().empty(); }
 

@@ -20,8 +20,6 @@ public:
         std::string description;    // told without reading the data
     };
 
-    explicit CloudStorage(Services& services);
-
     bool IsSignedIn() const;
     void SignIn(std::function<void(bool isSignedIn)> onAnswer);    // answers in a later frame, like the rest
 

@@ -4,10 +4,10 @@
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
 #include "core/TimeMetricsService.h"
-#include "economy/CampaignDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
-#include "liveops/TutorialDomainController.h"
+#include "liveops/tutorial/TutorialDomainController.h"
 #include "services/CloudStorage.h"
 #include "services/ProfileController.h"
 #include "services/ProfileCrypto.h"
@@ -20,17 +20,6 @@ namespace {
 constexpr const char* kCloudProfile = "cloudProfile";
 constexpr const char* kLocalProfile = "profile";
 }    // namespace
-
-GPSAdapter::GPSAdapter(Services& services)
-    : m_campaignDC(services),
-      m_cloud(services),
-      m_folders(services),
-      m_profileController(services),
-      m_settings(services),
-      m_telemetry(services),
-      m_timeMetricsService(services),
-      m_timeSource(services),
-      m_tutorialDC(services) {}
 
 bool GPSAdapter::IsAuthenticated() const { return m_cloud->IsSignedIn(); }
 

@@ -29,8 +29,6 @@ struct CloudSaveInfo {
 // since the cloud belongs to the player. A copy that is taken from there is played from the next start on.
 class GPSAdapter {
 public:
-    explicit GPSAdapter(Services& services);
-
     // Calls back only when the player is signed in.
     void AttemptSilentSignInWithCloudSave(std::function<void()> successCallback) {
         SignIn(true, successCallback);

@@ -5,13 +5,6 @@
 #include "engine/base/Json.h"
 #include "services/Settings.h"
 
-GameServer::GameServer(Services& services)
-    : m_coroutineController(services),
-      m_frameTime(services),
-      m_http(services),
-      m_settings(services),
-      m_timeSource(services) {}
-
 std::shared_ptr<EventSlot> GameServer::Ping(Host host, HttpMethod method, Callback callback) {
     const std::string addresses[] = {(*m_settings)["timeServer"].ToText(),
                                      (*m_settings)["timeServerProxy"].ToText()};

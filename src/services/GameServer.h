@@ -18,8 +18,6 @@ class TimeSource;
 // itself: the server is then this device, and its time is the server's.
 class GameServer {
 public:
-    explicit GameServer(Services& services);
-
     enum class Host { First, Second };
     struct Reply {
         bool isOk = false;    // it answered in time and was content

@@ -5,7 +5,7 @@
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
 #include "core/TimeProvider.h"
-#include "economy/GameState.h"
+#include "economy/camp/GameState.h"
 #include "engine/base/Log.h"
 #include "services/ProfileMigration.h"
 #include "services/Settings.h"

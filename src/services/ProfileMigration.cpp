@@ -1,7 +1,7 @@
 #include "services/ProfileMigration.h"
 
-#include "data/BigAmount.h"
-#include "liveops/InAppId.h"
+#include "core/BigAmount.h"
+#include "liveops/shop/InAppId.h"
 
 #include <fmt/core.h>
 

@@ -14,13 +14,6 @@ constexpr int64_t kFetchIntervalSeconds = 12 * 3600;
 constexpr double kFetchTimeoutSeconds = 3;
 }    // namespace
 
-RemoteConfigService::RemoteConfigService(Services& services)
-    : m_coroutineController(services),
-      m_folders(services),
-      m_http(services),
-      m_settings(services),
-      m_timeSource(services) {}
-
 int64_t RemoteConfigService::NowInSeconds() const { return m_timeSource->UtcMicroseconds() / 1'000'000; }
 
 Json RemoteConfigService::LastFetched() const {

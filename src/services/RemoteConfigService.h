@@ -18,8 +18,6 @@ class RemoteConfigService {
 public:
     using Callback = std::function<void(Json values)>;
 
-    explicit RemoteConfigService(Services& services);
-
     Json LastFetched() const;    // in an earlier run, from the address; else nothing
     // Tells the values in a later frame. If they can't be had it stays silent.
     void Fetch(Callback onFetched);

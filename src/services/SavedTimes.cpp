@@ -1,9 +1,9 @@
 #include "services/SavedTimes.h"
 
+#include "core/DataRow.h"
 #include "core/IdleTimeService.h"
 #include "core/SavedTime.h"
 #include "core/SimulationController.h"
-#include "data/DataRow.h"
 #include "economy/EconomySaves.h"
 #include "services/ServerTimeSyncService.h"
 

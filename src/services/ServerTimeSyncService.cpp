@@ -15,14 +15,6 @@ constexpr float kDriftCheckIntervalSeconds = 60;
 constexpr double kDriftThresholdSeconds = 5;
 }    // namespace
 
-ServerTimeSyncService::ServerTimeSyncService(Services& services)
-    : m_eventNotifierSystem(services),
-      m_frameTime(services),
-      m_gameServer(services),
-      m_scene(services),
-      m_timeProvider(services),
-      m_timeSource(services) {}
-
 void ServerTimeSyncService::Initialize(std::function<void(bool)> onComplete) {
     m_subscriptions.Clear();
     m_subscriptions.Listen(m_eventNotifierSystem->onApplicationPaused,

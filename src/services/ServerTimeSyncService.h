@@ -21,8 +21,6 @@ class TimeSource;
 // clock stands still while the player is away, so that nobody is paid for time that the device merely claims.
 class ServerTimeSyncService {
 public:
-    explicit ServerTimeSyncService(Services& services);
-
     // Says after the first attempt, at most 10 seconds later, whether the time is known. Goes on trying.
     void Initialize(std::function<void(bool isSynced)> onComplete);
 

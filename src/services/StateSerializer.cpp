@@ -1,7 +1,7 @@
 #include "services/StateSerializer.h"
 
 #include "core/CoreSaves.h"
-#include "data/DataRow.h"
+#include "core/DataRow.h"
 #include "data/DataSaves.h"
 #include "economy/EconomySaves.h"
 #include "liveops/LiveopsSaves.h"

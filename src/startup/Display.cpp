@@ -7,11 +7,11 @@
 #include "engine/base/Services.h"
 #include "engine/gfx/Camera.h"
 #include "engine/gfx/RenderWorld.h"
-#include "engine/gfx/SceneEngine.h"
 #include "engine/platform/Engine.h"
 #include "engine/scene/NodeBuild.h"
 #include "engine/scene/NodeFile.h"
-#include "engine/scene/SceneFiles.h"
+#include "engine/stage/SceneEngine.h"
+#include "engine/stage/SceneFiles.h"
 #include "engine/ui/Interface.h"
 #include "engine/ui/ViewLanguage.h"
 
@@ -19,7 +19,6 @@ namespace {
 // The camp is heard from the point of the ground in view: at the camera itself it would be all but silent.
 class Ears {
 public:
-    explicit Ears(Services& services) : m_engine(services), m_mixer(services), m_world(services) {}
     void Initialize() {
         m_subscriptions.Listen(m_engine->onFrameEnd, [this] { Update(); });
     }

@@ -6,7 +6,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/platform/Engine.h"
-#include "liveops/LeaderboardService.h"
+#include "liveops/tournament/LeaderboardService.h"
 #include "presentation/ActivityController.h"
 #include "presentation/ScreenLockerPlates.h"
 #include "presentation/ViewEventController.h"

@@ -1,15 +1,15 @@
 #include "workbench/BotInvestor.h"
 
 #include "data/InventoryDomainController.h"
-#include "economy/CampaignDomainController.h"
-#include "liveops/ShopDomainController.h"
-#include "liveops/ValorGeneratorDomainController.h"
-#include "progression/BeaconDomainController.h"
-#include "progression/LootboxDomainController.h"
-#include "progression/Manager20DomainController.h"
-#include "progression/PerkDomainController.h"
-#include "progression/PermanentTreeDomainController.h"
-#include "progression/RoomDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/mines/BeaconDomainController.h"
+#include "liveops/shop/ShopDomainController.h"
+#include "liveops/shop/ValorGeneratorDomainController.h"
+#include "progression/chests/LootboxDomainController.h"
+#include "progression/chiefs/Manager20DomainController.h"
+#include "progression/relics/PerkDomainController.h"
+#include "progression/runes/RoomDomainController.h"
+#include "progression/trees/PermanentTreeDomainController.h"
 
 #include <fmt/core.h>
 

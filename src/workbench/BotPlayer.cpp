@@ -2,14 +2,14 @@
 
 #include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
-#include "economy/CampaignDomainController.h"
-#include "economy/ItemProductionDomainController.h"
-#include "economy/MineDomainController.h"
-#include "economy/OrderDomainController.h"
-#include "economy/OreOrbDomainController.h"
-#include "economy/PrestigeRewardCalculator.h"
-#include "progression/BuildTreeDomainController.h"
-#include "progression/MapModifierController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/PrestigeRewardCalculator.h"
+#include "economy/mines/MineDomainController.h"
+#include "economy/mines/OreOrbDomainController.h"
+#include "economy/production/ItemProductionDomainController.h"
+#include "economy/trade/OrderDomainController.h"
+#include "progression/trees/BuildTreeDomainController.h"
+#include "progression/trees/MapModifierController.h"
 
 #include <fmt/core.h>
 

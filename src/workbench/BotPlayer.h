@@ -1,8 +1,8 @@
 #pragma once
 
+#include "core/MineStat.h"
 #include "data/Item.h"
-#include "economy/MineDefinition.h"
-#include "economy/MineStat.h"
+#include "economy/mines/MineDefinition.h"
 #include "engine/base/Services.h"
 #include "workbench/BotInvestor.h"
 

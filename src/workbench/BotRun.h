@@ -1,7 +1,7 @@
 #pragma once
 
-#include "data/BigAmount.h"
-#include "data/CampaignType.h"
+#include "core/BigAmount.h"
+#include "core/CampaignType.h"
 
 #include <cstdint>
 #include <filesystem>

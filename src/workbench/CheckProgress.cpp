@@ -1,7 +1,7 @@
 // Chiefs, plans, runes and the tutorial.
 #include "data/GameDataDomainController.h"
-#include "economy/StatModifierHelper.h"
-#include "progression/MapModifier.h"
+#include "economy/bonuses/StatModifierHelper.h"
+#include "progression/trees/MapModifier.h"
 #include "workbench/CheckData.h"
 #include "workbench/OpenGoods.h"
 

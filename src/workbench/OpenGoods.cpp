@@ -1,6 +1,6 @@
 #include "workbench/OpenGoods.h"
 
-#include "progression/MapModifier.h"
+#include "progression/trees/MapModifier.h"
 
 #include <algorithm>
 

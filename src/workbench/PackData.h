@@ -1,6 +1,6 @@
 #pragma once
 
-#include "data/DataRow.h"
+#include "core/DataRow.h"
 
 #include <filesystem>
 #include <span>

@@ -1,6 +1,6 @@
 #include "workbench/TableSources.h"
 
-#include "data/ItemType.h"
+#include "core/ItemType.h"
 #include "workbench/Formula.h"
 
 #include <fmt/core.h>

@@ -1,7 +1,7 @@
 #include "TestGame.h"
+#include "core/Currency.h"
 #include "core/LocalPrefs.h"
 #include "core/LocalizationManager.h"
-#include "data/Currency.h"
 #include "engine/base/Log.h"
 
 #include <gtest/gtest.h>

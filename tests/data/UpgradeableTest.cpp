@@ -1,6 +1,6 @@
 #include "data/UpgradeableVector.h"
 
-#include "data/BigAmount.h"
+#include "core/BigAmount.h"
 
 #include <gtest/gtest.h>
 

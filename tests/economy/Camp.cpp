@@ -3,10 +3,10 @@
 #include "core/SimulationController.h"
 #include "core/TimeProvider.h"
 #include "data/InventoryDomainController.h"
-#include "economy/GameState.h"
-#include "economy/MineDomainController.h"
-#include "liveops/TutorialDomainController.h"
-#include "progression/BuildTreeDomainController.h"
+#include "economy/camp/GameState.h"
+#include "economy/mines/MineDomainController.h"
+#include "liveops/tutorial/TutorialDomainController.h"
+#include "progression/trees/BuildTreeDomainController.h"
 #include "startup/Stages.h"
 
 #include <stdexcept>

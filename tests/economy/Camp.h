@@ -1,8 +1,8 @@
 #pragma once
 
 #include "TestGame.h"
-#include "data/Currency.h"
-#include "data/ItemType.h"
+#include "core/Currency.h"
+#include "core/ItemType.h"
 
 // A new main camp of the real game, as a player finds it on the first day, and the short ways of a test.
 class Camp : public TestGame {

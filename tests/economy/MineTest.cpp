@@ -1,8 +1,8 @@
 #include "data/InventoryDomainController.h"
 #include "economy/Camp.h"
-#include "economy/CampaignDomainController.h"
-#include "economy/MineDomainController.h"
-#include "economy/StatModifierDomainController.h"
+#include "economy/bonuses/StatModifierDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/mines/MineDomainController.h"
 
 #include <gtest/gtest.h>
 

@@ -1,9 +1,9 @@
 #include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
 #include "economy/Camp.h"
-#include "economy/ItemProductionDomainController.h"
-#include "economy/StatModifierDomainController.h"
-#include "economy/StatModifierHelper.h"
+#include "economy/bonuses/StatModifierDomainController.h"
+#include "economy/bonuses/StatModifierHelper.h"
+#include "economy/production/ItemProductionDomainController.h"
 
 #include <gtest/gtest.h>
 

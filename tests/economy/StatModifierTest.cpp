@@ -1,7 +1,7 @@
 #include "economy/Camp.h"
-#include "economy/MineDomainController.h"
-#include "economy/StatModifierDomainController.h"
-#include "economy/StatModifierHelper.h"
+#include "economy/bonuses/StatModifierDomainController.h"
+#include "economy/bonuses/StatModifierHelper.h"
+#include "economy/mines/MineDomainController.h"
 #include "engine/base/Log.h"
 
 #include <gtest/gtest.h>

@@ -1,14 +1,14 @@
-#include "core/FeatureLockController.h"
 #include "core/TimeProvider.h"
 #include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
 #include "economy/Camp.h"
-#include "economy/ItemProductionDomainController.h"
-#include "economy/MarketDomainController.h"
-#include "economy/MineDomainController.h"
-#include "economy/OrderDomainController.h"
-#include "economy/OreOrbDomainController.h"
-#include "economy/StatModifierDomainController.h"
+#include "economy/bonuses/StatModifierDomainController.h"
+#include "economy/mines/MineDomainController.h"
+#include "economy/mines/OreOrbDomainController.h"
+#include "economy/production/ItemProductionDomainController.h"
+#include "economy/trade/MarketDomainController.h"
+#include "economy/trade/OrderDomainController.h"
+#include "liveops/tutorial/FeatureLockController.h"
 
 #include <gtest/gtest.h>
 

@@ -1,14 +1,14 @@
 #include "core/TimeProvider.h"
 #include "data/InventoryDomainController.h"
 #include "economy/Camp.h"
-#include "economy/CampaignDomainController.h"
-#include "economy/GameState.h"
-#include "economy/MineDomainController.h"
-#include "liveops/CustomCampaignController.h"
-#include "liveops/PiggyBankController.h"
-#include "liveops/ShopDomainController.h"
-#include "liveops/TimedEvent.h"
-#include "liveops/TimedEventsController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/GameState.h"
+#include "economy/mines/MineDomainController.h"
+#include "liveops/events/CustomCampaignController.h"
+#include "liveops/events/TimedEvent.h"
+#include "liveops/events/TimedEventsController.h"
+#include "liveops/shop/PiggyBankController.h"
+#include "liveops/shop/ShopDomainController.h"
 
 #include <gtest/gtest.h>
 

@@ -1,4 +1,4 @@
-#include "liveops/LeaderboardService.h"
+#include "liveops/tournament/LeaderboardService.h"
 
 #include "TestGame.h"
 #include "core/LocalizationManager.h"

@@ -1,12 +1,12 @@
 #include "core/SessionPrefs.h"
 #include "core/TimeProvider.h"
-#include "economy/BuildingsDomainController.h"
 #include "economy/Camp.h"
-#include "economy/GameState.h"
-#include "economy/MineDomainController.h"
-#include "liveops/OffersDomainController.h"
-#include "liveops/ShopDomainController.h"
-#include "liveops/TimedEventsController.h"
+#include "economy/camp/BuildingsDomainController.h"
+#include "economy/camp/GameState.h"
+#include "economy/mines/MineDomainController.h"
+#include "liveops/events/TimedEventsController.h"
+#include "liveops/offers/OffersDomainController.h"
+#include "liveops/shop/ShopDomainController.h"
 
 #include <gtest/gtest.h>
 

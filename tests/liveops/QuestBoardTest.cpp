@@ -1,10 +1,10 @@
 #include "data/GameDataDomainController.h"
 #include "economy/Camp.h"
-#include "economy/CampaignDomainController.h"
-#include "economy/GameState.h"
-#include "economy/MineDomainController.h"
-#include "liveops/CustomCampaignController.h"
-#include "liveops/TasksDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/GameState.h"
+#include "economy/mines/MineDomainController.h"
+#include "liveops/events/CustomCampaignController.h"
+#include "liveops/tasks/TasksDomainController.h"
 
 #include <gtest/gtest.h>
 

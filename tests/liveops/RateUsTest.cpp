@@ -1,7 +1,7 @@
 #include "economy/Camp.h"
-#include "economy/GameState.h"
-#include "economy/OrderDomainController.h"
-#include "liveops/RateUsDomainController.h"
+#include "economy/camp/GameState.h"
+#include "economy/trade/OrderDomainController.h"
+#include "liveops/shop/RateUsDomainController.h"
 
 #include <gtest/gtest.h>
 

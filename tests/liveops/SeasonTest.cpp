@@ -1,12 +1,12 @@
 #include "core/TimeProvider.h"
 #include "economy/Camp.h"
-#include "economy/CampaignDomainController.h"
-#include "economy/GameState.h"
-#include "liveops/CustomCampaignController.h"
-#include "liveops/Season.h"
-#include "liveops/SeasonDomainController.h"
-#include "liveops/ShopDomainController.h"
-#include "progression/RelicDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/GameState.h"
+#include "liveops/events/CustomCampaignController.h"
+#include "liveops/season/Season.h"
+#include "liveops/season/SeasonDomainController.h"
+#include "liveops/shop/ShopDomainController.h"
+#include "progression/relics/RelicDomainController.h"
 
 #include <gtest/gtest.h>
 

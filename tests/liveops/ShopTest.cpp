@@ -2,15 +2,15 @@
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
 #include "core/TimeProvider.h"
-#include "economy/BuildingsDomainController.h"
 #include "economy/Camp.h"
-#include "economy/GameState.h"
-#include "economy/StatModifierDomainController.h"
-#include "economy/StatModifierHelper.h"
-#include "liveops/OffersDomainController.h"
-#include "liveops/PaymentNotices.h"
-#include "liveops/ShopDomainController.h"
-#include "liveops/ValorGeneratorDomainController.h"
+#include "economy/bonuses/StatModifierDomainController.h"
+#include "economy/bonuses/StatModifierHelper.h"
+#include "economy/camp/BuildingsDomainController.h"
+#include "economy/camp/GameState.h"
+#include "liveops/offers/OffersDomainController.h"
+#include "liveops/shop/PaymentNotices.h"
+#include "liveops/shop/ShopDomainController.h"
+#include "liveops/shop/ValorGeneratorDomainController.h"
 
 #include <gtest/gtest.h>
 

@@ -1,8 +1,8 @@
 #include "core/TimeProvider.h"
 #include "data/InventoryDomainController.h"
 #include "economy/Camp.h"
-#include "economy/GameState.h"
-#include "liveops/TournamentDomainController.h"
+#include "economy/camp/GameState.h"
+#include "liveops/tournament/TournamentDomainController.h"
 
 #include <gtest/gtest.h>
 

@@ -1,14 +1,14 @@
 #include "core/Random.h"
 #include "data/GameDataDomainController.h"
 #include "economy/Camp.h"
-#include "economy/GameState.h"
-#include "economy/MineDomainController.h"
-#include "economy/StatModifierDomainController.h"
-#include "economy/StatModifierHelper.h"
+#include "economy/bonuses/StatModifierDomainController.h"
+#include "economy/bonuses/StatModifierHelper.h"
+#include "economy/camp/GameState.h"
+#include "economy/mines/MineDomainController.h"
 #include "engine/base/Log.h"
-#include "progression/LootboxDomainController.h"
-#include "progression/Manager20DomainController.h"
-#include "progression/ManagerDomainController.h"
+#include "progression/chests/LootboxDomainController.h"
+#include "progression/chiefs/Manager20DomainController.h"
+#include "progression/chiefs/ManagerDomainController.h"
 
 #include <gtest/gtest.h>
 

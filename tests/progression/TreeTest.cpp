@@ -1,15 +1,15 @@
-#include "data/DataRow.h"
+#include "core/DataRow.h"
 #include "data/InventoryDomainController.h"
 #include "economy/Camp.h"
-#include "economy/CampaignDomainController.h"
-#include "economy/MineDomainController.h"
-#include "economy/StatModifierDomainController.h"
+#include "economy/bonuses/StatModifierDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/mines/MineDomainController.h"
 #include "engine/base/Json.h"
 #include "engine/base/Log.h"
-#include "progression/BuildTreeDomainController.h"
-#include "progression/MapModifier.h"
-#include "progression/MapModifierController.h"
-#include "progression/PermanentTreeDomainController.h"
+#include "progression/trees/BuildTreeDomainController.h"
+#include "progression/trees/MapModifier.h"
+#include "progression/trees/MapModifierController.h"
+#include "progression/trees/PermanentTreeDomainController.h"
 
 #include <gtest/gtest.h>
 

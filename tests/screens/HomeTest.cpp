@@ -1,5 +1,5 @@
 #include "data/InventoryDomainController.h"
-#include "economy/MineDomainController.h"
+#include "economy/mines/MineDomainController.h"
 #include "engine/gfx/Camera.h"
 #include "presentation/ActivityController.h"
 #include "presentation/ControllerController.h"

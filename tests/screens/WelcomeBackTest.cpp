@@ -1,6 +1,6 @@
 #include "core/IdleTimeService.h"
 #include "data/InventoryDomainController.h"
-#include "economy/IdleRewardDomainController.h"
+#include "economy/camp/IdleRewardDomainController.h"
 #include "presentation/Screens.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/economy/welcomeBack/WelcomeBackController.h"

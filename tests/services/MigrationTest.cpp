@@ -1,8 +1,8 @@
 #include "data/InventoryDomainController.h"
 #include "economy/Camp.h"
-#include "economy/MineDomainController.h"
-#include "liveops/ShopDomainController.h"
-#include "progression/BuildTreeDomainController.h"
+#include "economy/mines/MineDomainController.h"
+#include "liveops/shop/ShopDomainController.h"
+#include "progression/trees/BuildTreeDomainController.h"
 #include "services/ProfileController.h"
 #include "services/ProfileMigration.h"
 

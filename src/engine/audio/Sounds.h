@@ -12,8 +12,6 @@ class AssetFolder;
 // The clips below assets/au, each decoded once and shared by all who play it.
 class Sounds {
 public:
-    explicit Sounds(Services& services) : m_assets(services) {}
-
     // By its resource name: "au.ui.click" is au/ui/click.ogg. None, and one error line, if it can't be had.
     SoundClipPtr Get(std::string_view name);
 

@@ -44,8 +44,6 @@ struct FieldValue<MaterialName> {
 // All materials, as assets/materials.json lists them.
 class Materials {
 public:
-    explicit Materials(Services& services) : m_assets(services) {}
-
     // An unknown one is an error line, once, and looks like "lit".
     const Material& Get(std::string_view name);
     bool Has(std::string_view name);

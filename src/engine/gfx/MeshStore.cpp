@@ -30,8 +30,6 @@ std::vector<VertexAttribute> attributes::OfInstance() {
 Instance::Instance(const Mat4& place, const Vec4& tint)
     : rows{glm::row(place, 0), glm::row(place, 1), glm::row(place, 2)}, color(tint) {}
 
-MeshStore::MeshStore(Services& services) : m_device(services) {}
-
 void MeshStore::Free(const Stored& stored) {
     m_device->FreeMesh(stored.mesh);
     m_device->FreeBuffer(stored.vertices);

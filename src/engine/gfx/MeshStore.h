@@ -25,8 +25,6 @@ struct Instance {
 // The meshes of models on the device, each uploaded when it is first drawn.
 class MeshStore {
 public:
-    explicit MeshStore(Services& services);
-
     // Ready to be drawn once for each of the instances that stand from this offset on.
     MeshId Get(const Mesh& mesh, size_t firstInstance);
     void SetInstances(std::span<const Instance> instances);

@@ -10,8 +10,6 @@ class AssetFolder;
 // The models below assets/models, each read once and shared by all who show it.
 class Models {
 public:
-    explicit Models(Services& services) : m_assets(services) {}
-
     // "orcs/miner.glb". None, and one error line at the first request, if it can't be read.
     std::shared_ptr<Model> Get(std::string_view name);
     // One that was made in code, under its own name.

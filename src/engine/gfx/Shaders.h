@@ -16,8 +16,6 @@ class Fingerprint;
 // is drawn for different ends.
 class Shaders {
 public:
-    explicit Shaders(Services& services) : m_device(services), m_assets(services) {}
-
     struct Program {
         ProgramId id = 0;
         std::vector<uint32_t> stamps;    // of the values that it has been given, in the order of its uniforms

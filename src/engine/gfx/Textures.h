@@ -11,8 +11,6 @@ class AssetFolder;
 // Single pictures for things in the scene, each uploaded once: "tex.fx.soft" is assets/tex/fx/soft.png.
 class Textures {
 public:
-    explicit Textures(Services& services) : m_device(services), m_assets(services) {}
-
     // Plain white for an empty name, and, after one error line, for one that can't be read.
     TextureId Get(std::string_view name);
     bool Has(std::string_view name) const;

@@ -34,7 +34,6 @@ Picture Halved(const Picture& picture) {
 }
 }    // namespace
 
-Pictures::Pictures(Services& services) : m_device(services), m_assets(services) {}
 Pictures::~Pictures() = default;
 
 std::string Pictures::FileOf(std::string_view name) {

@@ -44,7 +44,6 @@ struct NamedPicture {
 // read when they are first shown.
 class Pictures {
 public:
-    explicit Pictures(Services& services);
     ~Pictures();
 
     static constexpr int kSize = 256;

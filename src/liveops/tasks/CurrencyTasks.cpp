@@ -1,8 +1,8 @@
 #include "core/LocalizationManager.h"
 #include "data/InventoryDomainController.h"
-#include "economy/BoostersDomainController.h"
-#include "economy/MineDomainController.h"
-#include "liveops/ValorGeneratorDomainController.h"
+#include "economy/boosts/BoostersDomainController.h"
+#include "economy/mines/MineDomainController.h"
+#include "liveops/shop/ValorGeneratorDomainController.h"
 #include "liveops/tasks/MakeTask.h"
 
 // As much of a currency as so many minutes bring, as the camp works when the task begins.

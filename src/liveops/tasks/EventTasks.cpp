@@ -1,4 +1,4 @@
-#include "economy/CampaignDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
 #include "engine/base/Log.h"
 #include "liveops/tasks/MakeTask.h"
 

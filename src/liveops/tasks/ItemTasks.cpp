@@ -1,10 +1,10 @@
 #include "core/JSONUtils.h"
 #include "core/LocalizationManager.h"
 #include "data/InventoryDomainController.h"
-#include "economy/ItemProductionDomainController.h"
-#include "economy/MarketDomainController.h"
-#include "economy/MineDomainController.h"
-#include "economy/OreOrbDomainController.h"
+#include "economy/mines/MineDomainController.h"
+#include "economy/mines/OreOrbDomainController.h"
+#include "economy/production/ItemProductionDomainController.h"
+#include "economy/trade/MarketDomainController.h"
 #include "liveops/tasks/MakeTask.h"
 
 #include <algorithm>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "liveops/Task.h"
+#include "liveops/tasks/Task.h"
 
 #include <memory>
 

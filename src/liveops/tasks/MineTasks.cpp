@@ -1,5 +1,5 @@
-#include "economy/CampaignDomainController.h"
-#include "economy/MineDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/mines/MineDomainController.h"
 #include "liveops/tasks/MakeTask.h"
 
 #include <array>

@@ -1,9 +1,9 @@
-#include "economy/OrderDomainController.h"
+#include "economy/trade/OrderDomainController.h"
 #include "liveops/tasks/MakeTask.h"
-#include "progression/BuildTreeDomainController.h"
-#include "progression/LootboxDomainController.h"
-#include "progression/Manager20DomainController.h"
-#include "progression/RoomDomainController.h"
+#include "progression/chests/LootboxDomainController.h"
+#include "progression/chiefs/Manager20DomainController.h"
+#include "progression/runes/RoomDomainController.h"
+#include "progression/trees/BuildTreeDomainController.h"
 
 // Deliveries of the chapter or of the day: so many, or all.
 class CompleteQuestTask : public Task {

@@ -1,7 +1,7 @@
 #include "engine/base/Log.h"
-#include "liveops/ShopDomainController.h"
-#include "liveops/TournamentDomainController.h"
+#include "liveops/shop/ShopDomainController.h"
 #include "liveops/tasks/MakeTask.h"
+#include "liveops/tournament/TournamentDomainController.h"
 
 class SpinShopRoulette : public Task {
 public:

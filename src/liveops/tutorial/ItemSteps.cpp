@@ -1,5 +1,5 @@
 #include "data/InventoryDomainController.h"
-#include "economy/ItemProductionDomainController.h"
+#include "economy/production/ItemProductionDomainController.h"
 #include "liveops/tutorial/MakeTutorialStep.h"
 
 #include <fmt/core.h>

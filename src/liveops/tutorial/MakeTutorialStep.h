@@ -1,6 +1,6 @@
 #pragma once
 
-#include "liveops/TutorialStep.h"
+#include "liveops/tutorial/TutorialStep.h"
 
 #include <memory>
 

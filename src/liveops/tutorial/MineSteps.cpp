@@ -1,4 +1,4 @@
-#include "economy/MineDomainController.h"
+#include "economy/mines/MineDomainController.h"
 #include "liveops/tutorial/MakeTutorialStep.h"
 
 class BuildMineTutorialStep : public TutorialStep {

@@ -1,11 +1,11 @@
 #include "core/CooldownController.h"
 #include "data/InventoryDomainController.h"
-#include "economy/CampaignDomainController.h"
-#include "economy/OrderDomainController.h"
-#include "liveops/ActionLinkEvents.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/trade/OrderDomainController.h"
+#include "liveops/tasks/ActionLinkEvents.h"
 #include "liveops/tutorial/MakeTutorialStep.h"
-#include "progression/BuildTreeDomainController.h"
-#include "progression/RoomDomainController.h"
+#include "progression/runes/RoomDomainController.h"
+#include "progression/trees/BuildTreeDomainController.h"
 
 namespace {
 ActionLink LinkToTasks() { return {{}, "MainMenuView", "HomeController", {"MENU_TOGGLE:Tasks"}}; }

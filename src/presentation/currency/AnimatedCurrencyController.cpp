@@ -1,7 +1,7 @@
 #include "presentation/currency/AnimatedCurrencyController.h"
 
 #include "data/Reward.h"
-#include "liveops/PaymentNotices.h"
+#include "liveops/shop/PaymentNotices.h"
 #include "presentation/ViewProvider.h"
 #include "presentation/currency/AnimatedCurrencyView.h"
 

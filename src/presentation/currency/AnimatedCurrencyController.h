@@ -1,6 +1,6 @@
 #pragma once
 
-#include "data/Currency.h"
+#include "core/Currency.h"
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
 

@@ -1,6 +1,6 @@
 #include "presentation/currency/EventValorTint.h"
 
-#include "economy/CampaignDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
 #include "engine/ui/Graphic.h"
 
 FIELDS(EventValorTint, Component, optional(m_target), optional(m_eventSprite))

@@ -1,7 +1,7 @@
 #include "presentation/currency/UICurrencyItem.h"
 
 #include "core/TextFormat.h"
-#include "economy/CampaignDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Graphic.h"
 #include "presentation/currency/EventValorTint.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "data/Currency.h"
+#include "core/Currency.h"
 #include "engine/scene/Component.h"
 #include "engine/ui/Pictures.h"
 

@@ -6,8 +6,6 @@
 #include "engine/scene/Scene.h"
 #include "engine/ui/Pictures.h"
 
-AssetLoader::AssetLoader(Services& services)
-    : m_assets(services), m_nodeFiles(services), m_pictures(services), m_scene(services) {}
 AssetLoader::~AssetLoader() = default;
 
 namespace {

@@ -17,7 +17,6 @@ class Scene;
 // Fetches what lies below the assets. No frame waits for it: sounds are decoded beside the game.
 class AssetLoader {
 public:
-    explicit AssetLoader(Services& services);
     ~AssetLoader();
 
     // Calls back in a later frame; with none if there is no such file, or nothing good in it.

@@ -8,7 +8,6 @@ class PointerEvents;
 // A finger trembles by millimetres, not by pixels: on dense screens it may move farther before it drags.
 class DragThresholdController {
 public:
-    explicit DragThresholdController(Services& services) : m_engine(services), m_pointerEvents(services) {}
     void Initialize();
     static int ThresholdFor(float dotsPerInch, int configured);    // 0 dots: nobody knows
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "data/BigAmount.h"
+#include "core/BigAmount.h"
 #include "presentation/widgets/UILocalizedText.h"
 
 #include <functional>

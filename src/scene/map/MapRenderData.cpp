@@ -1,14 +1,14 @@
 #include "scene/map/MapRenderData.h"
 
-#include "core/FeatureLockController.h"
 #include "core/GameConstants.h"
 #include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
-#include "economy/BuildingsDomainController.h"
-#include "economy/CampaignDomainController.h"
-#include "economy/MineDomainController.h"
-#include "economy/OrderDomainController.h"
-#include "progression/MapModifierController.h"
+#include "economy/camp/BuildingsDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/mines/MineDomainController.h"
+#include "economy/trade/OrderDomainController.h"
+#include "liveops/tutorial/FeatureLockController.h"
+#include "progression/trees/MapModifierController.h"
 
 #include <algorithm>
 
@@ -25,17 +25,6 @@ std::shared_ptr<MapObjectRenderData> MapObjectRenderData::Create(MapObjectID id,
         data->selectionClickMode = MapObjectSelectionClickMode::Passthrough;
     return data;
 }
-
-MapRenderData::Factory::Factory(Services& services)
-    : m_buildingsDC(services),
-      m_campaignDC(services),
-      m_featureLockController(services),
-      m_gameConstants(services),
-      m_gameDataDC(services),
-      m_inventoryDC(services),
-      m_mapModifierController(services),
-      m_mineDC(services),
-      m_orderDC(services) {}
 
 std::string MapRenderData::Factory::GetAreaResourceName() const {
     return m_campaignDC->CurrentCampaign().CurrentArea().areaResourceName;

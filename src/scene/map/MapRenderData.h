@@ -1,9 +1,9 @@
 #pragma once
 
-#include "data/Currency.h"
+#include "core/Currency.h"
+#include "core/MapObjectID.h"
 #include "engine/base/Enum.h"
 #include "engine/base/Services.h"
-#include "progression/MapObjectID.h"
 
 #include <functional>
 #include <memory>
@@ -62,8 +62,6 @@ struct MapRenderData {
 
 class MapRenderData::Factory {
 public:
-    explicit Factory(Services& services);
-
     std::string GetAreaResourceName() const;    // the scene of the current chapter
     MapRenderData Create() const;
     std::shared_ptr<MapMineRenderData> CreateMine(int mineId) const;    // built or not

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "data/BigAmount.h"
+#include "core/BigAmount.h"
 #include "engine/scene/Component.h"
 
 #include <functional>

@@ -1,7 +1,7 @@
 #include "scene/map/PointBurst.h"
 
 #include "data/GameDataDomainController.h"
-#include "economy/CampaignDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
 #include "engine/base/Log.h"
 #include "engine/ui/Canvas.h"
 #include "presentation/widgets/UILocalizedText.h"

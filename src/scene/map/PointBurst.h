@@ -1,7 +1,7 @@
 #pragma once
 
-#include "data/BigAmount.h"
-#include "data/ItemType.h"
+#include "core/BigAmount.h"
+#include "core/ItemType.h"
 #include "engine/base/Services.h"
 #include "engine/scene/Tween.h"
 #include "presentation/widgets/BaseTileView.h"
@@ -53,7 +53,6 @@ struct PointBurstRenderData : TileRenderData {
 
 class PointBurstRenderData::Factory {
 public:
-    explicit Factory(Services& services) : m_campaignDC(services), m_gameDataDC(services) {}
     std::shared_ptr<PointBurstRenderData> Create(PointBurst::PointBurstType type, ItemType item,
                                                  const BigAmount& quantity = 1) const;
 

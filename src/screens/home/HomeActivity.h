@@ -1,9 +1,9 @@
 #pragma once
 
+#include "core/MapObjectID.h"
 #include "engine/base/Math.h"
 #include "engine/base/Services.h"
 #include "presentation/Activity.h"
-#include "progression/MapObjectID.h"
 
 #include <optional>
 

@@ -1,7 +1,7 @@
 #include "screens/home/HomeBuildingPanelController.h"
 
-#include "economy/CampaignDomainController.h"
-#include "economy/MineDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/mines/MineDomainController.h"
 #include "presentation/sound/AudioSystem.h"
 #include "scene/map/MapLayout.h"
 #include "screens/economy/mine/MineController.h"

@@ -1,9 +1,9 @@
 #pragma once
 
+#include "core/MapObjectID.h"
 #include "core/RenderController.h"
 #include "engine/base/Services.h"
 #include "presentation/EntityController.h"
-#include "progression/MapObjectID.h"
 #include "screens/home/MainMenuToggleType.h"
 
 #include <functional>

@@ -1,8 +1,8 @@
 #include "screens/home/HomeController.h"
 
 #include "core/AsyncJobTracker.h"
-#include "economy/BuildingsDomainController.h"
-#include "economy/CampaignDomainController.h"
+#include "economy/camp/BuildingsDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
 #include "presentation/ScreenLocker.h"
 #include "presentation/ViewProvider.h"
 #include "screens/economy/mine/MineView.h"

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "core/GameConstants.h"
+#include "core/MapObjectID.h"
 #include "engine/base/Services.h"
 #include "engine/scene/Tween.h"
-#include "progression/MapObjectID.h"
 #include "screens/home/HomeActivity.h"
 
 #include <functional>

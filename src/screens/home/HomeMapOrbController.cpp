@@ -1,7 +1,7 @@
 #include "screens/home/HomeMapOrbController.h"
 
-#include "economy/OreOrbDomainController.h"
-#include "progression/MapModifierController.h"
+#include "economy/mines/OreOrbDomainController.h"
+#include "progression/trees/MapModifierController.h"
 #include "scene/map/MapLayout.h"
 #include "screens/home/HomeContext.h"
 

@@ -3,7 +3,7 @@
 #include "core/CooldownController.h"
 #include "core/Random.h"
 #include "data/ItemCollection.h"
-#include "economy/OreOrbDomainController.h"
+#include "economy/mines/OreOrbDomainController.h"
 #include "presentation/ViewEventController.h"
 #include "scene/map/MapLayout.h"
 #include "screens/home/HomeContext.h"

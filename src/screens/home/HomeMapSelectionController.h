@@ -1,9 +1,9 @@
 #pragma once
 
+#include "core/MapObjectID.h"
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
 #include "engine/scene/ObjRef.h"
-#include "progression/MapObjectID.h"
 
 class AudioSystem;
 class MapObjectComponent;

@@ -1,8 +1,8 @@
 #include "screens/home/HomeMapVFXController.h"
 
-#include "economy/BoostersDomainController.h"
-#include "economy/MineDomainController.h"
-#include "progression/MapModifierController.h"
+#include "economy/boosts/BoostersDomainController.h"
+#include "economy/mines/MineDomainController.h"
+#include "progression/trees/MapModifierController.h"
 #include "scene/map/HomeVfxComponent.h"
 #include "scene/map/MapLayout.h"
 #include "screens/home/HomeContext.h"

@@ -1,9 +1,9 @@
 #pragma once
 
+#include "core/MapObjectID.h"
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
 #include "presentation/resources/ResourceLoader.h"
-#include "progression/MapObjectID.h"
 
 #include <map>
 #include <memory>

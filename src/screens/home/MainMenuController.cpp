@@ -2,12 +2,12 @@
 
 #include "core/ABTestDomainController.h"
 #include "core/CooldownController.h"
-#include "core/FeatureLockController.h"
-#include "economy/CampaignDomainController.h"
-#include "economy/OrderDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/trade/OrderDomainController.h"
+#include "liveops/tutorial/FeatureLockController.h"
 #include "presentation/ViewProvider.h"
-#include "progression/BuildTreeDomainController.h"
-#include "progression/MapModifierController.h"
+#include "progression/trees/BuildTreeDomainController.h"
+#include "progression/trees/MapModifierController.h"
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeContext.h"
 

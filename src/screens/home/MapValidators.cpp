@@ -1,7 +1,7 @@
 #include "screens/home/MapValidators.h"
 
-#include "economy/MineDomainController.h"
-#include "progression/TreeDomainController.h"
+#include "economy/mines/MineDomainController.h"
+#include "progression/trees/TreeDomainController.h"
 #include "scene/map/MapObjectComponent.h"
 
 #include <algorithm>

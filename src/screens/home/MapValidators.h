@@ -1,7 +1,7 @@
 #pragma once
 
-#include "data/ItemType.h"
-#include "progression/MapObjectID.h"
+#include "core/ItemType.h"
+#include "core/MapObjectID.h"
 
 #include <string>
 #include <vector>

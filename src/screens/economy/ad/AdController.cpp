@@ -1,7 +1,7 @@
 #include "screens/economy/ad/AdController.h"
 
 #include "core/NumberFormatUtil.h"
-#include "economy/BoostersDomainController.h"
+#include "economy/boosts/BoostersDomainController.h"
 #include "presentation/ToastController.h"
 #include "presentation/ViewProvider.h"
 #include "services/AdDomainController.h"

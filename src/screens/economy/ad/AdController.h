@@ -1,8 +1,8 @@
 #pragma once
 
+#include "core/AdLocationId.h"
 #include "presentation/EntityController.h"
 #include "screens/economy/ad/AdView.h"
-#include "services/AdLocationId.h"
 
 #include <optional>
 

@@ -2,7 +2,7 @@
 
 #include "core/NumberFormatUtil.h"
 #include "data/InventoryDomainController.h"
-#include "economy/BoostersDomainController.h"
+#include "economy/boosts/BoostersDomainController.h"
 
 using Data = BoosterWidgetRenderData;
 

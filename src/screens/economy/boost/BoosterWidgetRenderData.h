@@ -1,7 +1,7 @@
 #pragma once
 
-#include "data/BigAmount.h"
-#include "data/ItemType.h"
+#include "core/BigAmount.h"
+#include "core/ItemType.h"
 #include "engine/base/Services.h"
 
 #include <functional>

@@ -1,11 +1,8 @@
 #include "screens/economy/mine/MinableItemRenderData.h"
 
 #include "core/IdleNotation.h"
-#include "economy/MineDomainController.h"
-#include "progression/MapModifierController.h"
-
-MinableItemRenderData::Factory::Factory(Services& services)
-    : m_itemCollectionFactory(services), m_mapModController(services), m_mineDC(services) {}
+#include "economy/mines/MineDomainController.h"
+#include "progression/trees/MapModifierController.h"
 
 std::vector<std::shared_ptr<MinableItemRenderData>> MinableItemRenderData::Factory::Create(
     const Mine& mine) const {

@@ -23,7 +23,6 @@ struct MinableItemRenderData : TileRenderData {
 
 class MinableItemRenderData::Factory {
 public:
-    explicit Factory(Services& services);
     std::vector<std::shared_ptr<MinableItemRenderData>> Create(const Mine& mine) const;
 
 private:

@@ -1,15 +1,15 @@
 #include "screens/economy/mine/MineController.h"
 
-#include "core/FeatureLockController.h"
 #include "data/InventoryDomainController.h"
-#include "economy/BoostersDomainController.h"
-#include "economy/CampaignDomainController.h"
-#include "economy/MineDomainController.h"
-#include "economy/StatModifierDomainController.h"
+#include "economy/bonuses/StatModifierDomainController.h"
+#include "economy/boosts/BoostersDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/mines/MineDomainController.h"
+#include "liveops/tutorial/FeatureLockController.h"
 #include "presentation/ToastController.h"
 #include "presentation/ViewProvider.h"
-#include "progression/BuildTreeDomainController.h"
-#include "progression/MapModifierController.h"
+#include "progression/trees/BuildTreeDomainController.h"
+#include "progression/trees/MapModifierController.h"
 
 FIELDS(MineController, EntityController)
 

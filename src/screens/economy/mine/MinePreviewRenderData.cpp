@@ -1,6 +1,6 @@
 #include "screens/economy/mine/MinePreviewRenderData.h"
 
-#include "economy/MineDomainController.h"
+#include "economy/mines/MineDomainController.h"
 
 MinePreviewRenderData MinePreviewRenderData::Factory::Create(int mineId, ItemType ore) const {
     MinePreviewRenderData data;

@@ -1,7 +1,7 @@
 #include "screens/economy/mine/MineRenderData.h"
 
 #include "data/InventoryDomainController.h"
-#include "economy/Mine.h"
+#include "economy/mines/Mine.h"
 
 using Data = MineUpgradeableVectorRenderData;
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "data/BigAmount.h"
-#include "economy/MineStat.h"
+#include "core/BigAmount.h"
+#include "core/MineStat.h"
 #include "engine/base/Services.h"
 
 #include <functional>
@@ -27,7 +27,6 @@ struct MineUpgradeableVectorRenderData {
 
 class MineUpgradeableVectorRenderData::Factory {
 public:
-    explicit Factory(Services& services) : m_inventoryDC(services) {}
     MineUpgradeableVectorRenderData Create(const Mine& mine, MineStat stat) const;
     // The load capacity as what the porter brings a second: for events.
     MineUpgradeableVectorRenderData CreateCargoRateRenderData(const Mine& mine) const;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "economy/MineStat.h"
+#include "core/MineStat.h"
 #include "presentation/HudView.h"
 #include "presentation/widgets/ScrollListProvider.h"
 #include "screens/economy/mine/MinableItemTileView.h"

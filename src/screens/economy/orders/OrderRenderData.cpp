@@ -2,10 +2,10 @@
 
 #include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
-#include "economy/CampaignDomainController.h"
-#include "economy/ItemProductionDomainController.h"
-#include "economy/MineDomainController.h"
-#include "economy/OrderDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/mines/MineDomainController.h"
+#include "economy/production/ItemProductionDomainController.h"
+#include "economy/trade/OrderDomainController.h"
 
 std::shared_ptr<OrderRenderData> OrderRenderData::Factory::Create(const Order& order) const {
     const ItemType type = order.itemType;

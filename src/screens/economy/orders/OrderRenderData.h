@@ -1,6 +1,6 @@
 #pragma once
 
-#include "economy/Order.h"
+#include "economy/trade/Order.h"
 #include "engine/base/Services.h"
 #include "presentation/widgets/TileRenderData.h"
 

@@ -5,8 +5,8 @@
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
 #include "data/InventoryDomainController.h"
-#include "economy/CampaignDomainController.h"
-#include "economy/OrderDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/trade/OrderDomainController.h"
 #include "presentation/ToastController.h"
 #include "presentation/currency/AnimatedCurrencyController.h"
 

@@ -1,11 +1,11 @@
 #include "screens/economy/orders/OrdersViewRenderData.h"
 
 #include "core/ABTestDomainController.h"
-#include "core/FeatureLockController.h"
 #include "core/GameConstants.h"
 #include "core/NumberFormatUtil.h"
-#include "economy/CampaignDomainController.h"
-#include "economy/OrderDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/trade/OrderDomainController.h"
+#include "liveops/tutorial/FeatureLockController.h"
 
 namespace {
 float Share(int part, int whole) {

@@ -1,8 +1,8 @@
 #include "screens/economy/production/ItemProducerRenderData.h"
 
-#include "core/FeatureLockController.h"
-#include "economy/ItemProductionDomainController.h"
-#include "progression/MapModifierController.h"
+#include "economy/production/ItemProductionDomainController.h"
+#include "liveops/tutorial/FeatureLockController.h"
+#include "progression/trees/MapModifierController.h"
 
 ItemProducerRenderData ItemProducerRenderData::Factory::Create(ItemProducerType type) const {
     const ItemProducer& producer = *m_productionDC->GetProducer(type);

@@ -3,7 +3,7 @@
 #include "core/IdleNotation.h"
 #include "core/NumberFormatUtil.h"
 #include "data/InventoryDomainController.h"
-#include "economy/ProductionProcess.h"
+#include "economy/production/ProductionProcess.h"
 
 using Data = ItemProductionProcessRenderData;
 

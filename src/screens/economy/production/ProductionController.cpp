@@ -1,8 +1,8 @@
 #include "screens/economy/production/ProductionController.h"
 
 #include "data/InventoryDomainController.h"
-#include "economy/BoostersDomainController.h"
-#include "economy/ItemProductionDomainController.h"
+#include "economy/boosts/BoostersDomainController.h"
+#include "economy/production/ItemProductionDomainController.h"
 #include "presentation/ToastController.h"
 #include "screens/economy/production/RecepieSelectionController.h"
 

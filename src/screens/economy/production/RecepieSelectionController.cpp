@@ -1,6 +1,6 @@
 #include "screens/economy/production/RecepieSelectionController.h"
 
-#include "economy/ItemProducer.h"
+#include "economy/production/ItemProducer.h"
 #include "presentation/ToastController.h"
 #include "presentation/ViewProvider.h"
 

@@ -3,8 +3,8 @@
 #include "core/IdleNotation.h"
 #include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
-#include "economy/CampaignDomainController.h"
-#include "economy/ItemProductionDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/production/ItemProductionDomainController.h"
 
 using FloatExtensions::ToIdleString;
 

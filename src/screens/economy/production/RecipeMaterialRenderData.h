@@ -1,6 +1,6 @@
 #pragma once
 
-#include "data/ItemType.h"
+#include "core/ItemType.h"
 #include "engine/base/Services.h"
 #include "presentation/widgets/TileRenderData.h"
 

@@ -3,8 +3,8 @@
 #include "core/NumberFormatUtil.h"
 #include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
-#include "economy/CampaignDomainController.h"
-#include "economy/ItemProductionDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/production/ItemProductionDomainController.h"
 
 #include <algorithm>
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "data/ItemType.h"
+#include "core/ItemType.h"
 #include "screens/economy/production/RecipeMaterialRenderData.h"
 
 #include <set>

@@ -1,7 +1,7 @@
 #include "screens/economy/production/RecipeSelectionRenderData.h"
 
-#include "economy/CampaignDomainController.h"
-#include "economy/ItemProductionDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/production/ItemProductionDomainController.h"
 
 #include <algorithm>
 

@@ -2,9 +2,9 @@
 
 #include "core/NumberFormatUtil.h"
 #include "data/InventoryDomainController.h"
-#include "economy/ItemProductionDomainController.h"
-#include "economy/MarketDomainController.h"
-#include "economy/MineDomainController.h"
+#include "economy/mines/MineDomainController.h"
+#include "economy/production/ItemProductionDomainController.h"
+#include "economy/trade/MarketDomainController.h"
 
 #include <algorithm>
 

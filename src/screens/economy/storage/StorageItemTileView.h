@@ -1,6 +1,6 @@
 #pragma once
 
-#include "data/ItemType.h"
+#include "core/ItemType.h"
 #include "presentation/widgets/BaseTileView.h"
 
 class MarketBonusWidget;

@@ -1,12 +1,12 @@
 #include "screens/economy/storage/StorageRenderData.h"
 
-#include "core/FeatureLockController.h"
 #include "core/NumberFormatUtil.h"
 #include "data/GameDataDomainController.h"
-#include "economy/CampaignDomainController.h"
-#include "economy/MarketDomainController.h"
-#include "economy/MineDomainController.h"
-#include "progression/MapModifierController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/mines/MineDomainController.h"
+#include "economy/trade/MarketDomainController.h"
+#include "liveops/tutorial/FeatureLockController.h"
+#include "progression/trees/MapModifierController.h"
 
 #include <algorithm>
 #include <iterator>

@@ -1,9 +1,9 @@
 #include "screens/economy/welcomeBack/WelcomeBackRenderData.h"
 
 #include "core/NumberFormatUtil.h"
-#include "economy/CampaignDomainController.h"
-#include "economy/IdleRewardDomainController.h"
-#include "economy/MineDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/IdleRewardDomainController.h"
+#include "economy/mines/MineDomainController.h"
 
 WelcomeBackRenderData WelcomeBackRenderData::Factory::Create() const {
     const auto away = static_cast<float>(m_idleRewardDC->TimeToSimulateClamped().TotalSeconds());

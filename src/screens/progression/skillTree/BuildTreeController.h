@@ -1,7 +1,7 @@
 #pragma once
 
 #include "data/Item.h"
-#include "progression/BuildTreeDomainController.h"
+#include "progression/trees/BuildTreeDomainController.h"
 #include "screens/progression/skillTree/BuildTreePanelView.h"
 #include "screens/progression/skillTree/SkillTreeController.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "progression/PermanentTreeDomainController.h"
+#include "progression/trees/PermanentTreeDomainController.h"
 #include "screens/progression/skillTree/PermanentTreePanelView.h"
 #include "screens/progression/skillTree/SkillTreeController.h"
 

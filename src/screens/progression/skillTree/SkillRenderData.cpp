@@ -2,9 +2,9 @@
 
 #include "core/ABTestDomainController.h"
 #include "data/InventoryDomainController.h"
-#include "progression/BuildTreeDomainController.h"
-#include "progression/MapModifier.h"
-#include "progression/PermanentTreeDomainController.h"
+#include "progression/trees/BuildTreeDomainController.h"
+#include "progression/trees/MapModifier.h"
+#include "progression/trees/PermanentTreeDomainController.h"
 
 #include <cmath>
 

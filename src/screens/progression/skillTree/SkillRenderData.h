@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/base/Math.h"
-#include "progression/TreeDomainController.h"
+#include "progression/trees/TreeDomainController.h"
 #include "screens/economy/production/RecipeMaterialRenderData.h"
 
 #include <optional>

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "core/HexCoord.h"
 #include "presentation/widgets/BaseTileView.h"
-#include "progression/HexCoord.h"
 
 class UILocalizedText;
 

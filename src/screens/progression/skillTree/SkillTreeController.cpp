@@ -2,7 +2,7 @@
 
 #include "presentation/ToastController.h"
 #include "presentation/ViewProvider.h"
-#include "progression/MapModifier.h"
+#include "progression/trees/MapModifier.h"
 #include "services/ProfileController.h"
 
 FIELDS(SkillTreeController, EntityController)

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "core/HexCoord.h"
 #include "presentation/HudView.h"
 #include "presentation/widgets/ScrollListProvider.h"
-#include "progression/HexCoord.h"
 #include "screens/progression/skillTree/SkillTileView.h"
 
 #include <optional>

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "core/StatTarget.h"
+
+#include <functional>
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+struct StatModifierData {
+    float multiplier = 1;    // 1.2 for 20 % more
+    float offset = 0;        // added afterwards, never multiplied: chances and counts
+};
+
+// One bonus: what it changes, and by how much. Its source makes it, registers it and takes it back. Two that
+// are alike are still two bonuses.
+class StatModifier {
+public:
+    struct Condition {
+        TypeKey target =
+            nullptr;    // a kind of thing; none: everything, also what concerns nothing in particular
+        std::function<bool(const StatTarget&)> matchFunc;    // which of that kind; none: all
+        std::optional<ModifiableStat> modifiedStat;          // none: every stat of it, prices included
+        std::string label;                                   // for developers
+
+        // Of no object: only what concerns everything matches.
+        bool IsMatch(const StatTarget* object, ModifiableStat stat) const;
+    };
+
+    StatModifierData statModData;
+    Condition condition;
+};
+
+using StatModifierPtr = std::shared_ptr<StatModifier>;
+using StatModifiers = std::vector<StatModifierPtr>;    // may hold none where data named no bonus

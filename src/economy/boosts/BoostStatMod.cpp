@@ -1,0 +1,27 @@
+#include "economy/boosts/BoostStatMod.h"
+
+#include "economy/bonuses/StatModifierDomainController.h"
+
+#include <utility>
+
+BoostStatMod::BoostStatMod(Services& services) : TimedEffect(services), m_statModifierDC(services) {}
+
+void BoostStatMod::ForceRegister() {
+    if (!IsActive()) RegisterNew();
+}
+
+void BoostStatMod::ForceUnregister() {
+    if (!IsActive()) TakeBack();
+}
+
+void BoostStatMod::RegisterNew() {
+    if (!m_statMod.empty()) return;
+    m_statMod = CreateStatMod();
+    m_statModifierDC->Register(m_statMod);
+}
+
+void BoostStatMod::TakeBack() {
+    if (m_statMod.empty()) return;
+    const StatModifiers old = std::exchange(m_statMod, {});
+    m_statModifierDC->Unregister(old);
+}

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "core/StatModifier.h"
+#include "economy/boosts/TimedEffect.h"
+
+class StatModifierDomainController;
+
+// A timed effect that gives bonuses. They are made when it starts and stay as they are until it ends.
+class BoostStatMod : public TimedEffect {
+public:
+    // For a boost that ended while the game was closed: the replay of that time gives its bonuses for as long
+    // as it really ran. A boost that runs now is left alone.
+    void ForceRegister();
+    void ForceUnregister();
+
+protected:
+    explicit BoostStatMod(Services& services);
+    virtual StatModifiers CreateStatMod() const = 0;
+    void OnStarted() override { RegisterNew(); }
+    void OnStopped() override { TakeBack(); }
+    void RegisterNew();
+    void TakeBack();
+
+    Injected<StatModifierDomainController> m_statModifierDC;
+
+private:
+    StatModifiers m_statMod;    // while they are registered
+};

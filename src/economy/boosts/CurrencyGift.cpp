@@ -1,0 +1,110 @@
+#include "economy/boosts/CurrencyGift.h"
+
+#include "core/GameConstants.h"
+#include "core/Random.h"
+#include "core/TimeProvider.h"
+#include "data/InventoryDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/mines/MineDomainController.h"
+#include "liveops/events/CustomCampaignController.h"
+#include "services/AdDomainController.h"
+
+#include <algorithm>
+
+namespace {
+constexpr float kValorGiftSeconds = 600;    // of income
+}
+
+CurrencyGift::CurrencyGift(Services& services, const Waits& waits)
+    : m_adDC(services),
+      m_timeProvider(services),
+      m_cooldownController(services),
+      m_gameConstants(services),
+      m_inventoryDC(services),
+      m_itemInfo(services),
+      m_mineDC(services),
+      m_random(services),
+      m_waits(waits) {}
+
+void CurrencyGift::Initialize() { StartCooldown(m_gameConstants->adOnBootDelaySeconds); }
+
+Currency CurrencyGift::GenerateReward() { return m_reward = DrawReward(); }
+
+void CurrencyGift::ActivateBoost() {
+    m_inventoryDC->AddCurrency(m_reward);
+    onCurrencyGiftCollected.Raise();
+}
+
+void CurrencyGift::SetAdCooldown() {
+    SetCooldown(m_adDC->NoAdsEnabled() ? m_waits.withNoAds : m_waits.afterAd);
+}
+void CurrencyGift::SetDismissedCooldown() {
+    SetCooldown(m_adDC->NoAdsEnabled() ? m_waits.withNoAds : m_waits.dismissed);
+}
+
+void CurrencyGift::SetCooldown(float seconds) {
+    m_cooldownController->CancelCooldown(m_cooldown);
+    StartCooldown(seconds);
+    onAdAvailabilityStateChanged.Raise(false);
+}
+
+void CurrencyGift::StartCooldown(float seconds) {
+    const auto expire = [this] {
+        m_cooldown = nullptr;
+        onAdAvailabilityStateChanged.Raise(true);
+    };
+    m_cooldown = m_subscriptions.Hold(m_cooldownController->CreateCooldown(seconds, expire, true));
+}
+
+DateTime CurrencyGift::AdCooldownEndTime() const {
+    return m_cooldown ? m_cooldown->EndTime() : m_timeProvider->ClientUTCTime();
+}
+
+BigAmount CurrencyGift::OreValuePerSecond() const {
+    return m_itemInfo->GetItemCollectionValue(m_mineDC->GetItemAcquisitionRatesPerSecond());
+}
+
+BoostCoinsOrGemsGift::BoostCoinsOrGemsGift(Services& services) : CurrencyGift(services, {240, 300, 15}) {}
+
+void BoostCoinsOrGemsGift::Initialize() {
+    CurrencyGift::Initialize();
+    m_hardRewardLimitationResetCooldown = m_subscriptions.Hold(
+        m_cooldownController->CreateDailyCooldown([this] { m_accumulatedHardReward = 0; }));
+}
+
+DateTime BoostCoinsOrGemsGift::HardRewardLimitationResetTime() const {
+    return m_hardRewardLimitationResetCooldown ? m_hardRewardLimitationResetCooldown->EndTime()
+                                               : m_timeProvider->ClientUTCTime();
+}
+
+Currency BoostCoinsOrGemsGift::DrawReward() {
+    const GameConstants& constants = *m_gameConstants;
+    const float left = std::clamp(1 - static_cast<float>(m_accumulatedHardReward) /
+                                          static_cast<float>(constants.adHardCurrencyRewardLimitation),
+                                  0.0f, 1.0f);
+    if (m_random->Range(0, 1) < (1 - constants.adSoftCurrencyRewardProbability) * left)
+        return {CurrencyType::Premium, m_random->TakeRandom(constants.adHardCurrencyReward)};
+
+    const float seconds = m_random->TakeRandom(constants.adSoftCurrencyTimeRewardDurationSeconds);
+    BigAmount coins = BigAmount::Max(m_inventoryDC->GetGalaxyValue() * constants.adSoftCurrencyGVRewardRate,
+                                     OreValuePerSecond() * seconds);
+    if (m_adDC->NoAdsEnabled()) coins *= constants.adSoftCurrencyRewardNoAdsScale;
+    return {CurrencyType::Coins, coins};
+}
+
+void BoostCoinsOrGemsGift::ActivateBoost() {
+    CurrencyGift::ActivateBoost();
+    if (Reward().type == CurrencyType::Premium)
+        m_accumulatedHardReward += static_cast<int>(Reward().quantity.ToInt64());
+}
+
+BoostCoinsOrValorGift::BoostCoinsOrValorGift(Services& services)
+    : CurrencyGift(services, {150, 210, 15}), m_campaignDC(services) {}
+
+Currency BoostCoinsOrValorGift::DrawReward() {
+    const CustomCampaignController* event = m_campaignDC->CurrentCampaign().CustomCampaign();
+    const bool isValor = m_random->Range(0, 1) < 0.5f;
+    BigAmount income = isValor ? 0 : OreValuePerSecond();
+    if (event) income = BigAmount::Max(isValor ? event->GetValorGenerationRate() : income, 1);
+    return {isValor ? CurrencyType::ValorToken : CurrencyType::Coins, income * kValorGiftSeconds};
+}

@@ -1,0 +1,162 @@
+#include "economy/camp/CampaignDomainController.h"
+
+#include "core/ABTestDomainController.h"
+#include "core/GameConstants.h"
+#include "core/SavedTime.h"
+#include "core/TimeMetricsService.h"
+#include "data/GameDataDomainController.h"
+#include "data/InventoryDomainController.h"
+#include "economy/camp/GameState.h"
+#include "engine/base/Log.h"
+#include "liveops/events/CampaignEvents.h"
+#include "liveops/events/CustomCampaignController.h"
+#include "liveops/events/TimedEventsController.h"
+#include "liveops/tournament/LeaderboardService.h"
+
+#include <cstdlib>
+
+namespace {
+constexpr int kFriday = 5;
+}
+
+CampaignDomainController::CampaignDomainController(Services& services)
+    : m_services(services),
+      m_gameConstants(services),
+      m_gameDataDC(services),
+      m_abTestDC(services),
+      m_gameState(services),
+      m_inventoryDC(services),
+      m_timedEventsController(services),
+      m_timeProvider(services),
+      m_timeMetrics(services),
+      m_leaderboardService(services) {}
+
+void CampaignDomainController::Initialize() {
+    SetCampaign(m_gameConstants->defaultCampaignType);
+    if (m_abTestDC->IsUserInGroupA(ABTestId::NO_FIRST_CHAPTER)) m_currentCampaign->SetArea(1);
+    if (m_abTestDC->IsUserInGroupA(ABTestId::NO_CHAPTERS)) m_currentCampaign->SetArea(19);
+
+    m_timedEventsController->AddTimedEvent(std::make_unique<DesertEvent>(m_services));
+    m_timedEventsController->AddTimedEvent(
+        std::make_unique<CampaignEvent>(m_services, CampaignType::Rocks, kFriday));
+    m_timedEventsController->AddTimedEvent(std::make_unique<CliffsEvent>(m_services));
+    m_timedEventsController->AddTimedEvent(
+        std::make_unique<TimedEvent>(m_services, std::vector{std::string(CampaignEvent::kBlocker)}));
+    m_subscriptions.Listen(m_gameState->onGameStateLoaded, [this] {
+        if (CustomCampaignController* event = m_currentCampaign->CustomCampaign()) event->LateInitialize();
+    });
+}
+
+bool CampaignDomainController::IsDefaultCampaign() const {
+    return CurrentCampaignType() == m_gameConstants->defaultCampaignType;
+}
+
+void CampaignDomainController::SetCampaign(CampaignType type) {
+    const CampaignDefinition* definition = m_gameDataDC->GetCampaign(type);
+    if (!definition || definition->areas.empty()) {
+        LogError(this, "There is no campaign {}", EnumName(type));
+        if (!m_currentCampaign) std::abort();    // start-up stops before, when the tables can't be read
+        return;
+    }
+    m_campaignEvents.Clear();
+    if (m_currentCampaign) m_currentCampaign->Shutdown();
+    m_currentCampaign = std::make_unique<Campaign>(m_services, *definition);
+    m_currentCampaign->Initialize();
+    m_campaignEvents.Listen(m_currentCampaign->onAreaReset, [this] { onAreaReset.Raise(); });
+    m_campaignEvents.Listen(m_currentCampaign->onNextAreaActivate,
+                            [this](int areaIndex) { onNextAreaActivate.Raise(areaIndex); });
+    if (CustomCampaignController* event = m_currentCampaign->CustomCampaign()) {
+        m_campaignEvents.Listen(event->onRouletteSpinned,
+                                [this](int count) { onEventRouletteSpinned.Raise(count); });
+        m_campaignEvents.Listen(event->onTierReached, [this](int tier) { onEventTierReached.Raise(tier); });
+    }
+}
+
+bool CampaignDomainController::IsCampaignUpcoming(CampaignType type) const {
+    return m_timedEventsController->IsActive(EventUpcomingHandle(type));
+}
+
+bool CampaignDomainController::IsCampaignActive(CampaignType type) const {
+    return m_timedEventsController->IsActive(EnumName(type)) || m_gameState->StateExists(type);
+}
+
+CampaignType CampaignDomainController::GetMostImportantCampaign() const {
+    std::vector<CampaignType> events;    // the cliffs come first wherever both would do
+    if (!m_abTestDC->IsUserInGroupA(ABTestId::NO_CLIFFSEVENT)) events.push_back(CampaignType::Cliffs);
+    if (!m_abTestDC->IsUserInGroupA(ABTestId::NO_REDROCKEVENT)) events.push_back(CampaignType::Rocks);
+    for (const CampaignType type : events)
+        if (m_gameState->StateExists(type)) return type;
+    for (const CampaignType type : events)
+        if (m_timedEventsController->IsActive(EnumName(type))) return type;
+    for (const CampaignType type : events)
+        if (IsCampaignUpcoming(type)) return type;
+    return CampaignType::Main;
+}
+
+void CampaignDomainController::DestroyAllCampaigns() {
+    constexpr CampaignType kCalendar[] = {CampaignType::Cliffs, CampaignType::Rocks};
+    for (const CampaignType type : kCalendar) m_gameState->DestroyState(type);
+    for (const CampaignType type : kCalendar) m_timedEventsController->ForceStop(EnumName(type));
+    for (const CampaignType type : kCalendar) m_timedEventsController->ForceStop(EventUpcomingHandle(type));
+}
+
+DateTime CampaignDomainController::GetCampaignEndTime(CampaignType type) const {
+    if (const CustomCampaignController* event = m_currentCampaign->CustomCampaign())
+        return event->CampaignEndTime();
+    if (m_gameState->StateExists(type)) {
+        const Json* endTime = m_gameState->GetNode(type, {"customCampaignData", "endTime"});
+        return endTime ? ReadSafeUtc(*endTime) : m_timeProvider->ClientUTCTime();
+    }
+    return m_timedEventsController->GetEndTime(EnumName(type)).value_or(m_timeProvider->ClientUTCTime());
+}
+
+std::shared_ptr<BattlePassRewardTable> CampaignDomainController::GetRewardTable(CampaignType type) const {
+    if (const CustomCampaignController* event = m_currentCampaign->CustomCampaign())
+        return event->GetRewardTable();
+    const Json* saved = m_gameState->GetNode(type, {"customCampaignData", "rewardTable"});
+    if (!saved || !saved->IsObject()) return nullptr;
+    auto table = std::make_shared<BattlePassRewardTable>(m_gameDataDC->GetCampaign(type)->rewards);
+    table->PopulateJSON(*saved);
+    return table;
+}
+
+void CampaignDomainController::SaveRewardTable(CampaignType type, const BattlePassRewardTable& table) {
+    m_gameState->ReplaceNode(type, table.GetJSON(), {"customCampaignData", "rewardTable"});
+}
+
+void CampaignDomainController::SetPassPurchased(CampaignType type) {
+    const std::shared_ptr<BattlePassRewardTable> table = GetRewardTable(type);
+    if (!table) return;
+    table->SetPassPurchased();
+    if (IsDefaultCampaign()) SaveRewardTable(type, *table);
+}
+
+RewardTable<TournamentReward> CampaignDomainController::GetPVPRewardTable(CampaignType type) const {
+    return RewardTable(m_gameDataDC->GetCampaign(type)->pvprewards);
+}
+
+std::optional<Leaderboard> CampaignDomainController::GetLeaderboard(CampaignType type) const {
+    const auto rank = [&](int seed, double progress) {
+        return m_leaderboardService->GetLeaderboard(LeaderboardId::Event, m_timeMetrics->FirstSession(),
+                                                    GetVictoryPoints(type), seed, progress);
+    };
+    if (const CustomCampaignController* event = m_currentCampaign->CustomCampaign())
+        return rank(event->Seed(), event->Progress());
+    if (!m_gameState->StateExists(type)) return std::nullopt;
+    const Json* seed = m_gameState->GetNode(type, {"customCampaignData", "seed"});
+    const TimeSpan left = m_timeProvider->GetRemainingTime(GetCampaignEndTime(type));
+    return rank(seed ? seed->ToInt() : 0,
+                1 - left.TotalSeconds() / m_gameDataDC->GetCampaign(type)->duration.TotalSeconds());
+}
+
+BigAmount CampaignDomainController::GetVictoryPoints(CampaignType type) const {
+    if (!IsDefaultCampaign()) return m_inventoryDC->GetCurrencyQuantity(CurrencyType::VictoryPoint);
+    const Json* points = m_gameState->GetNode(type, {"inventory", "currency", "VictoryPoint"});
+    return points ? BigAmount::Parse(points->ToText()).value_or(0) : 0;
+}
+
+int CampaignDomainController::GetCurrentAreaIndex(CampaignType type) const {
+    if (type == CurrentCampaignType()) return m_currentCampaign->CurrentAreaIndex();
+    const Json* areaIndex = m_gameState->GetNode(type, {"currentArea"});
+    return areaIndex ? areaIndex->ToInt() : 0;
+}

@@ -1,0 +1,87 @@
+#pragma once
+
+#include "core/CampaignType.h"
+#include "economy/camp/Campaign.h"
+#include "engine/base/Event.h"
+#include "engine/base/Services.h"
+#include "liveops/tournament/Leaderboard.h"
+
+#include <memory>
+#include <optional>
+#include <string>
+
+class ABTestDomainController;
+class BattlePassRewardTable;
+class GameConstants;
+class GameDataDomainController;
+class GameState;
+class LeaderboardService;
+class TimeMetricsService;
+class TimeProvider;
+class TimedEventsController;
+
+// Knows which campaign is being played, and answers for those that aren't from what is saved of them. Its
+// events are those of the current campaign: listeners stay when it changes.
+class CampaignDomainController {
+public:
+    explicit CampaignDomainController(Services& services);
+    void Initialize();
+
+    Campaign& CurrentCampaign() const { return *m_currentCampaign; }    // there is one from Initialize on
+    CampaignType CurrentCampaignType() const { return m_currentCampaign->GetCampaignType(); }
+    bool IsDefaultCampaign() const;
+
+    // Puts a fresh campaign in place of the current one. Everything else about a switch is up to GameState.
+    void SetCampaign(CampaignType type);
+
+    // The name of the time in which an event campaign is announced.
+    static std::string EventUpcomingHandle(CampaignType type) { return EnumName(type) + "EventUpcoming"; }
+
+    // An event stays active as long as something of it is saved: until the player has claimed its rewards.
+    bool IsCampaignUpcoming(CampaignType type) const;
+    bool IsCampaignActive(CampaignType type) const;
+    bool IsCampaignUpcomingOrActive(CampaignType type) const {
+        return IsCampaignUpcoming(type) || IsCampaignActive(type);
+    }
+    CampaignType GetMostImportantCampaign() const;    // the one to offer first
+    void DestroyAllCampaigns();                       // of the calendar, with what is saved of them
+
+    // In an event these tell of that event, whichever is asked for. In the main campaign they tell of the
+    // saved state of the one that is asked for.
+    DateTime GetCampaignEndTime(CampaignType type) const;    // UTC; now if nothing is known of it
+    BigAmount GetVictoryPoints(CampaignType type) const;
+    // None if nothing is saved of it. From the main campaign it is a copy: SaveRewardTable keeps what was
+    // claimed.
+    std::shared_ptr<BattlePassRewardTable> GetRewardTable(CampaignType type) const;
+    void SaveRewardTable(CampaignType type, const BattlePassRewardTable& table);
+    void SetPassPurchased(CampaignType type);
+    RewardTable<TournamentReward> GetPVPRewardTable(CampaignType type) const;
+    std::optional<Leaderboard> GetLeaderboard(CampaignType type) const;    // none if nothing is saved of it
+
+    int GetCurrentAreaIndex(CampaignType type) const;
+    void TriggerEventPlayerRankCalculated(CampaignType type, int rank) {
+        onEventRankCalculated.Raise(type, rank);
+    }
+
+    Event<> onAreaReset;
+    Event<int> onNextAreaActivate;
+    Event<int> onEventRouletteSpinned;    // so many times
+    Event<int> onEventTierReached;
+    Event<CampaignType, int> onEventRankCalculated;    // the final one
+
+private:
+    Services& m_services;
+    Injected<GameConstants> m_gameConstants;
+    Injected<GameDataDomainController> m_gameDataDC;
+    Injected<ABTestDomainController> m_abTestDC;
+    Injected<GameState> m_gameState;
+    Injected<InventoryDomainController> m_inventoryDC;
+
+    Injected<TimedEventsController> m_timedEventsController;
+    Injected<TimeProvider> m_timeProvider;
+    Injected<TimeMetricsService> m_timeMetrics;
+    Injected<LeaderboardService> m_leaderboardService;
+
+    std::unique_ptr<Campaign> m_currentCampaign;
+    Subscriptions m_subscriptions, m_campaignEvents;
+};

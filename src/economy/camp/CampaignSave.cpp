@@ -1,0 +1,43 @@
+#include "core/DataRow.h"
+#include "core/SavedTime.h"
+#include "economy/EconomySaves.h"
+#include "economy/camp/BuildingsDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "liveops/events/CustomCampaignController.h"
+
+void SaveChapter(Services& services, Json& node) {
+    Campaign& campaign = services.Get<CampaignDomainController>().CurrentCampaign();
+    node["campaign"] = EnumName(campaign.GetCampaignType());
+    node["currentArea"] = campaign.CurrentAreaIndex();
+    node["currentTier"] = campaign.CurrentTierIndex();
+    node["lastResetTime"] = SaveTime(campaign.ActiveAreaLastResetDateTime());
+    if (const CustomCampaignController* event = campaign.CustomCampaign())
+        node["customCampaignData"] = event->GetCustomJSON();
+}
+
+void LoadChapter(Services& services, const DataRow& node) {
+    Campaign& campaign = services.Get<CampaignDomainController>().CurrentCampaign();
+    campaign.SetArea(node.RequiredInt("currentArea"));
+    campaign.SetTierIndex(node.Int("currentTier"));
+    if (node.Has("lastResetTime"))
+        campaign.SetLastResetDateTime(ReadSafeUtc(node.GetJson()["lastResetTime"]));
+    if (CustomCampaignController* event = campaign.CustomCampaign(); event && node.Has("customCampaignData"))
+        event->PopulateCustomJSON(node.Inner("customCampaignData"));
+}
+
+void SaveBuildings(Services& services, Json& node) {
+    Json& buildings = node["buildings"] = Json::Object();
+    for (const BuildingDefinition* building : services.Get<BuildingsDomainController>().UnlockedBuildings())
+        buildings[EnumName(building->mapObjectId.type)] = 10;    // the number means nothing
+}
+
+void LoadBuildings(Services& services, const DataRow& node) {
+    const DataRow buildings = node.Inner("buildings");
+    for (const auto& [name, number] : buildings.GetJson().GetMembers()) {
+        const auto type = EnumFromNameIgnoringCase<MapObjectType>(name);
+        if (type)
+            services.Get<BuildingsDomainController>().UnlockBuildingSilently({*type, 0});
+        else
+            buildings.Fail("there is no building \"" + name + "\"");
+    }
+}

@@ -1,0 +1,117 @@
+#include "economy/camp/GameState.h"
+
+#include "core/GameConstants.h"
+#include "core/SessionPrefs.h"
+#include "data/InventoryDomainController.h"
+#include "economy/boosts/BoostersDomainController.h"
+#include "economy/camp/BuildingsDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/ColonizationDomainController.h"
+#include "economy/mines/BeaconDomainController.h"
+#include "economy/mines/MineDomainController.h"
+#include "economy/mines/OreOrbDomainController.h"
+#include "economy/production/ItemProductionDomainController.h"
+#include "economy/trade/MarketDomainController.h"
+#include "economy/trade/OrderDomainController.h"
+#include "engine/base/Log.h"
+#include "liveops/tasks/TasksDomainController.h"
+#include "liveops/tournament/TournamentDomainController.h"
+#include "liveops/tutorial/TutorialDomainController.h"
+#include "progression/chiefs/Manager20DomainController.h"
+#include "progression/chiefs/ManagerDomainController.h"
+#include "progression/runes/RoomDomainController.h"
+#include "progression/trees/BuildTreeDomainController.h"
+#include "services/StateSerializer.h"
+
+#include <utility>
+
+bool GameState::StateExists(CampaignType type) const { return m_stateJSON.HasNonNull(EnumName(type)); }
+
+const Json* GameState::GetNode(CampaignType type, Path path) const {
+    const Json* node = &m_stateJSON[EnumName(type)];
+    if (!StateExists(type)) return nullptr;
+    for (const std::string_view key : path) {
+        if (!node->HasNonNull(key)) {
+            LogError(this, "couldn't find key {}", key);
+            return nullptr;
+        }
+        node = &(*node)[key];
+    }
+    return node;
+}
+
+bool GameState::ReplaceNode(CampaignType type, Json value, Path path) {
+    const Json* node = GetNode(type, path);
+    if (node) const_cast<Json&>(*node) = std::move(value);    // m_stateJSON's own, which isn't const here
+    return node != nullptr;
+}
+
+void GameState::DestroyState(CampaignType type) {
+    if (!StateExists(type)) return;
+    m_stateJSON.Remove(EnumName(type));
+    onStateDestroyed.Raise();
+}
+
+void GameState::InitNewDefaultCampaign() {
+    m_stateJSON = Json::Object();
+    m_campaignDC->CurrentCampaign().AddStartingResources();
+    onGameStateLoaded.Raise();
+}
+
+std::string GameState::SetStatesAndLoadDefaultCampaign(Json root) {
+    m_stateJSON = std::move(root);
+    std::string error = m_stateSerializer->PopulateCommon(m_stateJSON["Common"]);
+    if (error.empty())
+        error = m_stateSerializer->Populate(m_stateJSON[EnumName(m_gameConstants->defaultCampaignType)]);
+    if (error.empty()) onGameStateLoaded.Raise();
+    return error;
+}
+
+void GameState::StoreCurrentCampaign() {
+    Json& node = m_stateJSON[EnumName(m_campaignDC->CurrentCampaignType())];
+    node = m_stateSerializer->GetProfile(std::move(node));
+}
+
+std::string GameState::SwitchCampaign(CampaignType type) {
+    const CampaignType left = m_campaignDC->CurrentCampaignType();
+    StoreCurrentCampaign();
+    std::string error = Enter(type);
+    // Half restored, the campaign would soon be saved over its good state: back to where the player came
+    // from.
+    if (!error.empty()) Enter(left);
+    onGameStateLoaded.Raise();
+    return error;
+}
+
+std::string GameState::Enter(CampaignType type) {
+    m_campaignDC->SetCampaign(type);
+    m_managerDC->DeepReset();
+    m_manager20DC->Reset();
+    m_buildTree->Reset();
+    m_itemProductionDC->Reset();
+    m_beaconDC->Reset();
+    m_colonizationDC->Reset();
+    m_mineDC->Reset();
+    m_boostersDC->Reset();
+    m_inventoryDC->Reset();
+    m_oreOrbDC->Reset();
+    m_marketDC->Reset();
+    m_orderDC->RecreateOrders(true);
+    m_tutorialDC->Reset();
+    m_sessionPrefs->Reset();
+    m_roomDC->Reset();
+    m_tasksDC->Reset();
+    m_buildingsDC->Reset();
+    m_tournamentDC->Reset();
+    if (StateExists(type)) return m_stateSerializer->Populate(m_stateJSON[EnumName(type)]);
+    m_campaignDC->CurrentCampaign().AddStartingResources();
+    return {};
+}
+
+const Json& GameState::GetJSON(int version) {
+    Json& common = m_stateJSON["Common"];
+    common = m_stateSerializer->GetCommonData(std::move(common));
+    StoreCurrentCampaign();
+    m_stateJSON["version"] = version;
+    return m_stateJSON;
+}

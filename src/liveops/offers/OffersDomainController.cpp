@@ -1,0 +1,221 @@
+#include "liveops/offers/OffersDomainController.h"
+
+#include "core/SessionPrefs.h"
+#include "core/TelemetryDispatch.h"
+#include "core/TelemetryRecords.h"
+#include "data/InventoryDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "liveops/events/CustomCampaignController.h"
+#include "liveops/events/TimedEventsController.h"
+#include "liveops/offers/OfferEvents.h"
+#include "liveops/shop/PaymentNotices.h"
+#include "liveops/tutorial/FeatureLockController.h"
+
+#include <algorithm>
+#include <array>
+
+namespace {
+struct Sale {
+    InAppId offer, sale;
+};
+constexpr Sale kSales[] = {
+    {InAppId::TowerOffer, InAppId::TowerOfferSale},
+    {InAppId::AltarOffer, InAppId::AltarOfferSale},
+    {InAppId::ThroneOffer, InAppId::ThroneOfferSale},
+    {InAppId::TradeHallOffer, InAppId::TradeHallOfferSale},
+    {InAppId::BarrackOffer, InAppId::BarrackOfferSale},
+    {InAppId::CauldronOffer, InAppId::CauldronOfferSale},
+    {InAppId::MinerStatueOffer, InAppId::MinerStatueOfferSale},
+};
+
+// The offer whose sale this is, or the product itself.
+InAppId WithoutSale(InAppId product) {
+    for (const Sale& sale : kSales)
+        if (sale.sale == product) return sale.offer;
+    return product;
+}
+
+struct Pack {
+    InAppId product;
+    std::array<Currency, 4> content;    // as it is paid; unused places are Undefined
+};
+
+const std::vector<Pack>& Packs() {
+    using enum CurrencyType;
+    static const std::vector<Pack> kPacks = {
+        {InAppId::BoostersMineOffer, {{{Premium, 250}, {OrcBooster, 25}}}},
+        {InAppId::BoostersRefineryOffer, {{{Premium, 250}, {RefineryBooster, 20}}}},
+        {InAppId::BoostersWorkshopOffer, {{{Premium, 210}, {ProductionBooster, 25}}}},
+        {InAppId::BoostersProductionOffer,
+         {{{Premium, 200}, {RefineryBooster, 30}, {ProductionBooster, 30}}}},
+        {InAppId::BoostersComboOffer,
+         {{{Premium, 300}, {OrcBooster, 25}, {RefineryBooster, 25}, {ProductionBooster, 25}}}},
+        // Valor in seconds of what the event's mines bring.
+        {InAppId::RedRockStarterPack, {{{SpinToken, 100}, {Premium, 100}}}},
+        {InAppId::RedRockPack01, {{{SpinToken, 250}, {ScienceToken, 20}, {ValorToken, 240}}}},
+        {InAppId::RedRockPack02, {{{SpinToken, 200}, {ScienceToken, 30}, {Premium, 200}}}},
+        {InAppId::RedRockPack03, {{{SpinToken, 300}, {ScienceToken, 40}, {ValorToken, 240}}}},
+        {InAppId::RedRockPack04, {{{SpinToken, 350}, {ScienceToken, 40}, {Premium, 200}}}},
+        {InAppId::RedRockPack05, {{{SpinToken, 500}, {ScienceToken, 50}, {ValorToken, 480}}}},
+    };
+    return kPacks;
+}
+
+bool IsBoosterOffer(InAppId id) {
+    return id >= InAppId::BoostersMineOffer && id <= InAppId::BoostersComboOffer;
+}
+bool IsRedRockOffer(InAppId id) { return id >= InAppId::RedRockBooster && id <= InAppId::RedRockPack05; }
+}    // namespace
+
+OffersDomainController::OffersDomainController(Services& services)
+    : m_services(services),
+      m_inventoryDC(services),
+      m_timedEventsController(services),
+      m_paymentNotices(services),
+      m_sessionPrefs(services),
+      m_telemetry(services),
+      m_campaignDC(services),
+      m_featureLockController(services) {}
+
+void OffersDomainController::Initialize() {
+    AddOfferEvents(m_services, *m_timedEventsController);
+    m_subscriptions.Listen(m_timedEventsController->onTimedEventStateChanged,
+                           [this] { onOfferStateChanged.Raise(); });
+}
+
+bool OffersDomainController::IsOfferActive(OfferType type) const {
+    return m_timedEventsController->IsActive(EnumName(type));
+}
+std::optional<TimeSpan> OffersDomainController::GetTimeLeft(OfferType type) const {
+    return m_timedEventsController->GetTimeLeft(EnumName(type));
+}
+
+std::vector<const OfferDefinition*> OffersDomainController::GetActiveOffers() const {
+    const CampaignType campaign = m_campaignDC->CurrentCampaignType();
+    const bool isDiscounted = IsOfferActive(OfferType::NoAdsDiscount);
+    std::vector<const OfferDefinition*> active;
+    for (const OfferDefinition& offer : OfferDefinition::All())
+        if (offer.IsFor(campaign) && IsOfferActive(offer.type) &&
+            !(isDiscounted && offer.type == OfferType::NoAds))
+            active.push_back(&offer);
+    return active;
+}
+
+const OfferDefinition* OffersDomainController::GetOffer(OfferType type) const {
+    for (const OfferDefinition& offer : OfferDefinition::All())
+        if (offer.type == type) return &offer;
+    return nullptr;
+}
+
+std::vector<OfferType> OffersDomainController::GetActiveOffersToShowOnGameStart() const {
+    std::vector<const OfferDefinition*> offers = GetActiveOffers();
+    std::erase_if(offers, [](const OfferDefinition* offer) { return !offer->showOnGameStart; });
+    std::stable_sort(offers.begin(), offers.end(),
+                     [](const auto* a, const auto* b) { return a->homeOrder < b->homeOrder; });
+    std::vector<OfferType> types;
+    for (const OfferDefinition* offer : offers) types.push_back(offer->type);
+    return types;
+}
+
+std::optional<InAppId> OffersDomainController::IsSaleAvailable(OfferType type) const {
+    const OfferDefinition* offer = GetOffer(type);
+    if (!offer || !IsOfferActive(type) ||
+        !m_featureLockController->IsFeatureUnlocked(LockableFeature::RuStoreSummerSale2026))
+        return std::nullopt;
+    for (const Sale& sale : kSales)
+        if (sale.offer == offer->inAppId) return sale.sale;
+    return offer->inAppId;
+}
+
+MapObjectType OffersDomainController::GetMapObjectType(OfferType type) {
+    switch (type) {
+        case OfferType::BuildingTower:
+            return MapObjectType::Tower;
+        case OfferType::BuildingAltar:
+            return MapObjectType::Altar;
+        case OfferType::BuildingThrone:
+            return MapObjectType::Throne;
+        case OfferType::BuildingBarracks:
+            return MapObjectType::Barracks;
+        case OfferType::BuildingTradeHall:
+            return MapObjectType::TradeHall;
+        case OfferType::BuildingCauldron:
+            return MapObjectType::Cauldron;
+        case OfferType::RedRockBooster:
+            return MapObjectType::RedRockBooster;
+        case OfferType::BuildingMinerStatue:
+            return MapObjectType::MinerStatue;
+        default:
+            return MapObjectType::Storage;
+    }
+}
+
+void OffersDomainController::ForceStop(CampaignType campaign) {
+    for (const OfferDefinition& offer : OfferDefinition::All())
+        if (offer.campaignType == campaign) m_timedEventsController->ForceStop(EnumName(offer.type));
+}
+
+std::optional<Currency> OffersDomainController::GetBonus(InAppId inAppId) const {
+    switch (WithoutSale(inAppId)) {
+        case InAppId::TowerOffer:
+            return Currency{CurrencyType::Premium, 400};
+        case InAppId::AltarOffer:
+        case InAppId::ThroneOffer:
+        case InAppId::TradeHallOffer:
+        case InAppId::BarrackOffer:
+        case InAppId::CauldronOffer:
+        case InAppId::MinerStatueOffer:
+            return Currency{CurrencyType::Premium, 2000};
+        default:
+            return std::nullopt;
+    }
+}
+
+bool OffersDomainController::IsInRedRockCampaign() const {
+    const CampaignType campaign = m_campaignDC->CurrentCampaignType();
+    return campaign == CampaignType::Rocks || campaign == CampaignType::Cliffs;
+}
+
+std::vector<Currency> OffersDomainController::GetPackContent(InAppId inAppId) const {
+    std::vector<Currency> content;
+    for (const Pack& pack : Packs())
+        if (pack.product == inAppId) content.assign(pack.content.begin(), pack.content.end());
+    std::erase_if(content, [](const Currency& currency) { return currency.type == CurrencyType::Undefined; });
+    for (Currency& currency : content)
+        if (currency.type == CurrencyType::ValorToken)
+            currency.quantity *=
+                BigAmount::Max(m_campaignDC->CurrentCampaign().CustomCampaign()->GetValorGenerationRate(), 1);
+    return content;
+}
+
+void OffersDomainController::Deactivate(InAppId inAppId) {
+    const InAppId product = WithoutSale(inAppId);
+    if (product == InAppId::NoAds || product == InAppId::NoAdsDiscount) {
+        m_timedEventsController->Deactivate(EnumName(OfferType::NoAds));
+        m_timedEventsController->Deactivate(EnumName(OfferType::NoAdsDiscount));
+        return;
+    }
+    const std::vector<OfferDefinition>& offers = OfferDefinition::All();
+    const auto offer = std::find_if(offers.begin(), offers.end(),
+                                    [product](const auto& each) { return each.inAppId == product; });
+    if (offer != offers.end()) m_timedEventsController->Deactivate(EnumName(offer->type));
+}
+
+void OffersDomainController::ApplyOfferInApp(InAppId inAppId) {
+    if (IsRedRockOffer(inAppId) && !IsInRedRockCampaign()) return;
+    // No other offer of boosters until the next camp.
+    if (IsBoosterOffer(inAppId)) m_sessionPrefs->SetBool(kBoostersOfferDisabled, true);
+    const std::vector<Currency> content = GetPackContent(inAppId);
+    Deactivate(inAppId);
+    if (const std::optional<Currency> bonus = GetBonus(inAppId)) Pay(*bonus, true);
+    for (const Currency& currency : content) Pay(currency, false);
+    if (!content.empty()) m_paymentNotices->onCurrencyPaid.Raise(content);
+}
+
+void OffersDomainController::Pay(const Currency& currency, bool isBuildingBonus) {
+    using Source = HardCurrencyReceivedEvent::HardCurrencySource;
+    m_inventoryDC->AddCurrency(currency);
+    if (currency.type == CurrencyType::Premium)
+        m_telemetry->SendObject(HardCurrencyReceivedEvent{
+            isBuildingBonus ? Source::BUILDINGIAP : Source::BOOSTERIAP, currency.quantity});
+}

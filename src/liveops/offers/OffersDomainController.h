@@ -1,0 +1,62 @@
+#pragma once
+
+#include "core/Currency.h"
+#include "core/DateTime.h"
+#include "core/MapObjectID.h"
+#include "engine/base/Event.h"
+#include "engine/base/Services.h"
+#include "liveops/offers/OfferDefinition.h"
+
+#include <optional>
+#include <vector>
+
+class CampaignDomainController;
+class FeatureLockController;
+class InventoryDomainController;
+class PaymentNotices;
+class SessionPrefs;
+class TelemetryDispatch;
+class TimedEventsController;
+
+// What is offered for real money here and now, and what a paid offer gives. When an offer opens and closes is
+// up to its timed event.
+class OffersDomainController {
+public:
+    explicit OffersDomainController(Services& services);
+    void Initialize();    // after the event campaigns and the tournament
+
+    std::vector<const OfferDefinition*> GetActiveOffers() const;    // of the current campaign
+    const OfferDefinition* GetOffer(OfferType type) const;          // the first one; none for some types
+    bool IsOfferActive(OfferType type) const;
+    std::optional<TimeSpan> GetTimeLeft(OfferType type) const;    // none if it is closed or has no end
+    bool HasEndTime(OfferType type) const { return GetTimeLeft(type).has_value(); }
+    std::vector<OfferType> GetActiveOffersToShowOnGameStart() const;    // the most important first
+    bool HasActiveOffersToShowOnGameStart() const { return !GetActiveOffersToShowOnGameStart().empty(); }
+
+    std::optional<Currency> GetBonus(InAppId inAppId) const;         // gems that come with a building
+    std::optional<InAppId> IsSaleAvailable(OfferType type) const;    // the product to sell it as, in a sale
+    static MapObjectType GetMapObjectType(OfferType type);           // the building it stands for
+
+    void ForceStop(CampaignType campaign);    // closes what belongs to it alone
+
+    // After a purchase. Its building stands already.
+    void ApplyOfferInApp(InAppId inAppId);
+
+    Event<> onOfferStateChanged;    // some offer may have opened or closed
+
+private:
+    std::vector<Currency> GetPackContent(InAppId inAppId) const;
+    void Deactivate(InAppId inAppId);
+    bool IsInRedRockCampaign() const;
+    void Pay(const Currency& currency, bool isBuildingBonus);
+
+    Services& m_services;
+    Injected<InventoryDomainController> m_inventoryDC;
+    Injected<TimedEventsController> m_timedEventsController;
+    Injected<PaymentNotices> m_paymentNotices;
+    Injected<SessionPrefs> m_sessionPrefs;
+    Injected<TelemetryDispatch> m_telemetry;
+    Injected<CampaignDomainController> m_campaignDC;
+    Injected<FeatureLockController> m_featureLockController;
+    Subscriptions m_subscriptions;
+};

@@ -1,0 +1,157 @@
+#include "liveops/season/Season.h"
+
+#include "core/Random.h"
+#include "core/TimeProvider.h"
+#include "data/GameDataDomainController.h"
+#include "data/InventoryDomainController.h"
+#include "liveops/tasks/TaskFactory.h"
+#include "progression/relics/RelicDomainController.h"
+
+#include <algorithm>
+
+namespace {
+std::vector<BattlePassRewardTableEntry> CreateRewardTable(const SeasonDefinition& season) {
+    const RewardPtr lore = Reward::Factory::Create(CurrencyType::SkillToken, BigAmount(10));
+    return {
+        {200, nullptr, lore},
+        {400, lore, nullptr},
+        {600, Reward::Factory::CreateRelic(season.relicIds[0]), nullptr},
+        {800, nullptr, lore},
+        {1200, nullptr, Reward::Factory::CreateRelic(season.relicIds[1])},
+    };
+}
+}    // namespace
+
+Season::Season(Services& services, const SeasonDefinition& definition)
+    : m_gameDataDC(services),
+      m_taskFactory(services),
+      m_inventoryDC(services),
+      m_relicDC(services),
+      m_timeProvider(services),
+      m_random(services),
+      m_seasonDef(definition),
+      m_rewardTable(CreateRewardTable(definition)) {}
+
+TimeSpan Season::TimeLeft() const { return m_timeProvider->GetRemainingTime(EndDate()); }
+
+TimeSpan Season::NextTasksIn() const {
+    const DateTime now = m_timeProvider->ClientUTCTime();
+    return now.Date().AddDays(1) - now;
+}
+
+Task* Season::GetTask(int id) const {
+    const auto found = std::find_if(m_taskList.begin(), m_taskList.end(),
+                                    [id](const auto& task) { return task->Id() == id; });
+    return found == m_taskList.end() ? nullptr : found->get();
+}
+
+bool Season::NewTasksTomorrow() const {
+    return m_taskList.size() != m_gameDataDC->GetSeasonTasksDefs().size();
+}
+
+std::vector<const TaskDefinition*> Season::GetTasksOfDay(int day) const {
+    constexpr int kLastDayOfFirstPhase = 5;
+    const SPTaskPhase phase = day == 0                      ? SPTaskPhase::Zero
+                              : day <= kLastDayOfFirstPhase ? SPTaskPhase::Frst
+                                                            : SPTaskPhase::Scnd;
+    std::vector<const TaskDefinition*> candidates;
+    for (const SPTaskDefinition& definition : m_gameDataDC->GetSeasonTasksDefs())
+        if (definition.phase == phase && !HasTask(definition.id)) candidates.push_back(&definition);
+    if (phase == SPTaskPhase::Zero) return candidates;
+    return m_random->TakeRandom(candidates, phase == SPTaskPhase::Frst ? 2 : 1);
+}
+
+Task* Season::AddTask(const TaskDefinition& definition) {
+    std::unique_ptr<Task> task = m_taskFactory->Create(definition.type);
+    if (!task) return nullptr;
+    Task& added = *m_taskList.emplace_back(std::move(task));
+    added.Initialize(definition, [this](Task&) { onTaskStateChanged.Raise(); });
+    return &added;
+}
+
+void Season::DailySeasonUpdate() {
+    const int today = m_timeProvider->GetElapsedTime(StartDate()).Days();
+    for (int day = m_lastUpdate + 1; day <= today; ++day)
+        for (const TaskDefinition* definition : GetTasksOfDay(day)) AddTask(*definition);
+    m_lastUpdate = today;
+}
+
+std::optional<Currency> Season::ClaimReward(Task* task) {
+    if (!task || GetTask(task->Id()) != task || !task->Completed() || task->AllStagesCompleted())
+        return std::nullopt;
+    const RewardPtr reward = task->GetReward();
+    const auto* tokens = dynamic_cast<const CurrencyReward*>(reward.get());
+    if (!tokens || tokens->type != CurrencyType::SeasonPassToken) return std::nullopt;
+    const Currency paid{tokens->type, tokens->quantity * (PassPurchased() ? 2 : 1)};
+    // Whoever hears of the payment finds the stage claimed.
+    task->AdvanceNextStageOrComplete();
+    if (task->AllStagesCompleted()) task->Shutdown();
+    m_victoryPoints += paid.quantity;
+    m_inventoryDC->AddCurrency(paid);
+    onTaskStateChanged.Raise();
+    return paid;
+}
+
+void Season::ResolveAndClaimReward(const Reward* reward) const {
+    if (const auto* relic = dynamic_cast<const RelicReward*>(reward))
+        m_relicDC->UnlockRelic(relic->relicId);
+    else if (dynamic_cast<const CurrencyReward*>(reward))
+        m_inventoryDC->AddReward(reward);
+}
+
+void Season::AutoClaimAllReward() {
+    for (const std::unique_ptr<Task>& task : m_taskList)
+        while (ClaimReward(task.get())) {
+        }    // the count may have passed several stages
+    for (int tier = 0; tier <= m_rewardTable.GetCurrentTier(m_victoryPoints); ++tier) {
+        if (m_rewardTable.FreeRewardExist(tier) && !m_rewardTable.IsFreeRewardClaimed(tier)) {
+            m_rewardTable.SetFreeRewardClaimed(tier);
+            ResolveAndClaimReward(m_rewardTable.GetFreeReward(tier).get());
+        }
+        if (PassPurchased() && m_rewardTable.PassRewardExist(tier) &&
+            !m_rewardTable.IsPassRewardClaimed(tier)) {
+            m_rewardTable.SetPassRewardClaimed(tier);
+            ResolveAndClaimReward(m_rewardTable.GetPassReward(tier).get());
+        }
+    }
+}
+
+bool Season::AnyRewardAvailable() const {
+    return std::any_of(m_taskList.begin(), m_taskList.end(),
+                       [](const auto& task) { return task->Completed() && !task->AllStagesCompleted(); }) ||
+           m_rewardTable.IsRewardAvailable(m_victoryPoints);
+}
+
+Currency Season::PurchasePass() {
+    if (PassPurchased()) return {CurrencyType::SeasonPassToken, 0};
+    m_rewardTable.SetPassPurchased();
+    const Currency paid{CurrencyType::SeasonPassToken, m_victoryPoints};
+    m_victoryPoints += paid.quantity;
+    m_inventoryDC->AddCurrency(paid);
+    return paid;
+}
+
+Json Season::GetJSON() const {
+    Json tasks = Json::Array();
+    for (const std::unique_ptr<Task>& task : m_taskList) tasks.Add(task->GetJSONData());
+    return Json::Object({{"defId", Id()},
+                         {"tasks", std::move(tasks)},
+                         {"lastUpdateDay", m_lastUpdate},
+                         {"rewardTable", m_rewardTable.GetJSON()},
+                         {"victoryPoints", m_victoryPoints.ToText()},
+                         {"sttPurchasesCount", m_skillTreeTokensPurchasesCounter}});
+}
+
+void Season::PopulateJSON(const Json& saved) {
+    m_rewardTable.PopulateJSON(saved["rewardTable"]);
+    for (const Json& data : saved["tasks"].GetItems())
+        for (const SPTaskDefinition& definition : m_gameDataDC->GetSeasonTasksDefs())
+            if (definition.id == data["id"].ToInt() && !HasTask(definition.id))
+                if (Task* task = AddTask(definition)) {
+                    task->PopulateJSONData(data);
+                    if (task->AllStagesCompleted()) task->Shutdown();
+                }
+    m_lastUpdate = saved["lastUpdateDay"].ToInt();
+    m_victoryPoints = BigAmount::Parse(saved["victoryPoints"].ToText()).value_or(0);
+    m_skillTreeTokensPurchasesCounter = saved["sttPurchasesCount"].ToInt();
+}

@@ -1,0 +1,101 @@
+#pragma once
+
+#include "core/CooldownController.h"
+#include "engine/base/Event.h"
+#include "engine/base/Services.h"
+#include "liveops/shop/FreebieController.h"
+#include "liveops/shop/ShopPacks.h"
+#include "liveops/shop/ShopRouletteController.h"
+#include "liveops/shop/ShopSpinTokensController.h"
+
+#include <memory>
+#include <optional>
+#include <vector>
+
+class ABTestDomainController;
+class AdDomainController;
+class BoostersDomainController;
+class BuildingsDomainController;
+class CampaignDomainController;
+class InventoryDomainController;
+class LootboxDomainController;
+class OffersDomainController;
+class PaymentNotices;
+class PiggyBankController;
+class ProfileController;
+class SeasonDomainController;
+class TelemetryDispatch;
+class ValorGeneratorDomainController;
+enum class ShopSection;
+struct InAppProduct;
+
+// What the shop sells, for how much, and what the player gets for it. Real money is taken by the store: here
+// begins what follows once it has been paid.
+class ShopDomainController {
+public:
+    using PremiumPack = ShopItem<InAppId>;
+
+    explicit ShopDomainController(Services& services);
+    void Initialize();
+
+    // For gems.
+    static const std::vector<PremiumPack>& PremiumPacks();
+    CurrencyPack* GetCurrencyPack(CurrencyType type, int packId);    // none if there is no such pack
+    // None, and nothing changes, without enough gems. Screens don't sell a pack of which none is left.
+    std::optional<Currency> PurchasePack(CurrencyPack& pack);
+    static int GetBoosterPackPrice(int packId);    // packs 0 to 2; 0 for any other
+    static constexpr int orcBoosterPrice = 35, coinsBoosterPrice = 45, productionBoosterPrice = 65,
+                         timeBoosterPrice = 65;
+
+    // For real money. Restored: the store delivers an earlier purchase again.
+    void HandleInAppPurchaseSuccess(InAppId inAppId, bool restorePurchase);
+    bool WasPurchased(InAppId inAppId) const;
+    const std::vector<InAppId>& PurchasedIds() const { return m_purchasedIds; }    // each as often as bought
+    void SetPurchasedIds(std::vector<InAppId> ids) { m_purchasedIds = std::move(ids); }
+    void _removePurchase(InAppId inAppId);    // developers only
+
+    // For nothing.
+    ShopRouletteController& Roulette() { return m_shopRouletteController; }
+    ShopSpinTokensController& SpinTokens() { return m_shopSpinTokensController; }
+    FreebieController& Freebies() { return m_freebieController; }
+    bool SomethingFreeAvailable() const;    // in what the current campaign's shop shows
+    DateTime ShopResetTime() const { return m_dailyShopResetCooldown->EndTime(); }    // UTC
+    TimeSpan ShopResetsIn() const { return m_cooldownController->TimeLeft(*m_dailyShopResetCooldown); }
+
+    Event<> onPurchaseSuccess;
+    Event<> onShopUpdated;    // something may be there again
+    Event<const CurrencyPack&> onCurrencyPackPurchased;
+
+private:
+    void DailyShopReset();
+    void Build(const InAppProduct& product);
+    void Grant(const InAppProduct& product, bool wasOwned, bool restorePurchase);
+    void GrantPremiumPack(const PremiumPack& pack, bool wasOwned, bool restorePurchase);
+    bool IsSomethingFreeIn(ShopSection section) const;
+    bool AreBoostersFree() const;
+
+    Injected<AdDomainController> m_adDC;
+    Injected<InventoryDomainController> m_inventoryDC;
+    Injected<OffersDomainController> m_offersDC;
+    Injected<ProfileController> m_profileController;
+    Injected<TelemetryDispatch> m_telemetry;
+    Injected<CooldownController> m_cooldownController;
+    Injected<PiggyBankController> m_piggyBankController;
+    Injected<CampaignDomainController> m_campaignDC;
+    Injected<PaymentNotices> m_paymentNotices;
+    Injected<BuildingsDomainController> m_buildingsDC;
+    Injected<SeasonDomainController> m_seasonDC;
+    Injected<ValorGeneratorDomainController> m_valorGeneratorDC;
+    Injected<BoostersDomainController> m_boostersDC;
+    Injected<ABTestDomainController> m_abTestDC;
+    Injected<LootboxDomainController> m_lootboxDC;
+
+    std::vector<InAppId> m_purchasedIds;
+    std::vector<CurrencyPack> m_currencyPacks;
+    ShopRouletteController m_shopRouletteController;
+    ShopSpinTokensController m_shopSpinTokensController;
+    FreebieController m_freebieController;
+
+    Subscriptions m_subscriptions;
+    std::shared_ptr<Cooldown> m_dailyShopResetCooldown;
+};

@@ -1,0 +1,75 @@
+#include "core/DataRow.h"
+#include "core/JSONUtils.h"
+#include "core/SavedTime.h"
+#include "liveops/LiveopsSaves.h"
+#include "liveops/shop/RateUsDomainController.h"
+#include "liveops/shop/ShopDomainController.h"
+#include "liveops/shop/ValorGeneratorDomainController.h"
+
+void SavePurchases(Services& services, Json& node) {
+    node["purchased"] = JSONUtils::EnumArrayToJSONArray(services.Get<ShopDomainController>().PurchasedIds());
+}
+
+void LoadPurchases(Services& services, const DataRow& node) {
+    if (!node.Has("purchased")) return;
+    std::vector<InAppId> ids;
+    for (const Json& name : node.GetJson()["purchased"].GetItems())
+        if (const auto id = EnumFromName<InAppId>(name.TextView())) ids.push_back(*id);
+    services.Get<ShopDomainController>().SetPurchasedIds(std::move(ids));
+}
+
+void SaveRating(Services& services, Json& node) {
+    const auto& rateUs = services.Get<RateUsDomainController>();
+    if (rateUs.GameWasRated()) node["userRating"] = rateUs.UserRating();
+    if (rateUs.Declined()) node["rateUsDeclined"] = true;
+}
+
+void LoadRating(Services& services, const DataRow& node) {
+    auto& rateUs = services.Get<RateUsDomainController>();
+    if (node.Has("userRating")) rateUs.SetGameWasRated(node.Int("userRating"));
+    if (node.Has("rateUsDeclined")) rateUs.SetRateUsDeclined();
+}
+
+void SaveValorGenerator(Services& services, Json& node) {
+    node["valorGenerator"]["valorGenerated"] =
+        services.Get<ValorGeneratorDomainController>().ValorGenerated().ToText();
+}
+
+void LoadValorGenerator(Services& services, const DataRow& node) {
+    if (node.Has("valorGenerator"))
+        services.Get<ValorGeneratorDomainController>().SetGeneratedValor(
+            node.Inner("valorGenerator").Amount("valorGenerated"));
+}
+
+void SaveShopTimers(Services& services, Json& node) {
+    auto& shop = services.Get<ShopDomainController>();
+    const ShopRouletteController& roulette = shop.Roulette();
+    if (roulette.IsFreeSpinClaimed()) node["freeSpinResetTime"] = SaveTime(roulette.FreeResetTime());
+    if (roulette.IsAdSpinOnCooldown()) node["adSpinResetTime"] = SaveTime(roulette.AdResetTime());
+    node["shopDailyResetTime"] = SaveTime(shop.ShopResetTime());
+    const TimedCounter &free = shop.SpinTokens().Free(), &forAd = shop.SpinTokens().ForAd();
+    if (free.OnCooldown()) node["freeSpinTokensResetTime"] = SaveTime(free.CooldownEndTime());
+    if (forAd.OnCooldown()) node["adSpinTokensResetTime"] = SaveTime(forAd.CooldownEndTime());
+    node["freeSpinsClaimed"] = free.Count();
+    node["adSpinsClaimed"] = forAd.Count();
+}
+
+void LoadShopTimers(Services& services, const DataRow& node) {
+    auto& shop = services.Get<ShopDomainController>();
+    const auto ifAhead = [&](std::string_view key, auto callback) {
+        ParseCooldownEndTimeInvokeIfNotExpired(node.GetJson(), key, services.Get<TimeProvider>(), callback);
+    };
+    // Those of the campaign that was left may still run.
+    shop.Roulette().Reset();
+    shop.SpinTokens().Reset(true);
+
+    ifAhead("freeSpinResetTime", [&](float seconds) { shop.Roulette().CreateFreeSpinCooldown(seconds); });
+    ifAhead("adSpinResetTime", [&](float seconds) { shop.Roulette().CreateAdSpinCooldown(seconds); });
+    ifAhead("shopDailyResetTime", [&](float) {    // still the same day
+        TimedCounter &free = shop.SpinTokens().Free(), &forAd = shop.SpinTokens().ForAd();
+        ifAhead("freeSpinTokensResetTime", [&](float seconds) { free.SetCooldown(seconds); });
+        ifAhead("adSpinTokensResetTime", [&](float seconds) { forAd.SetCooldown(seconds); });
+        free.SetCounter(node.Int("freeSpinsClaimed"));
+        forAd.SetCounter(node.Int("adSpinsClaimed"));
+    });
+}

@@ -1,0 +1,17 @@
+#include "liveops/shop/ShopSpinTokensController.h"
+
+namespace {
+constexpr float kPauseSeconds = 600;
+}
+
+ShopSpinTokensController::ShopSpinTokensController(Services& services)
+    : m_freeSpinTokensTimedCounter(services, maxClaims, kPauseSeconds),
+      m_adSpinTokensTimedCounter(services, maxClaims, kPauseSeconds) {
+    for (TimedCounter* counter : {&m_freeSpinTokensTimedCounter, &m_adSpinTokensTimedCounter})
+        m_subscriptions.Listen(counter->onCooldownEnd, [this] { onCooldownEnd.Raise(); });
+}
+
+void ShopSpinTokensController::Reset(bool stopCooldowns) {
+    Free().Reset(stopCooldowns);
+    ForAd().Reset(stopCooldowns);
+}

@@ -1,0 +1,31 @@
+#include "liveops/shop/TimedCounter.h"
+
+TimedCounter::TimedCounter(Services& services, int maxCount, float cooldownSeconds)
+    : m_cooldownController(services), m_maxCount(maxCount), m_cooldownTime(cooldownSeconds) {}
+
+TimeSpan TimedCounter::TimeLeft() const {
+    return m_cooldown ? m_cooldownController->TimeLeft(*m_cooldown) : TimeSpan();
+}
+
+bool TimedCounter::Increment() {
+    if (!Incrementable()) return false;
+    ++m_count;
+    SetCooldown(m_cooldownTime);
+    return true;
+}
+
+void TimedCounter::SetCooldown(float seconds) {
+    if (m_cooldown) return;
+    const auto expire = [this] {
+        m_cooldown = nullptr;
+        onCooldownEnd.Raise();
+    };
+    m_cooldown = m_subscriptions.Hold(m_cooldownController->CreateCooldown(seconds, expire, true));
+}
+
+void TimedCounter::Reset(bool stopCooldown) {
+    m_count = 0;
+    if (!stopCooldown) return;
+    m_cooldownController->CancelCooldown(m_cooldown);
+    m_cooldown = nullptr;
+}

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "core/MapObjectID.h"
+
+#include <optional>
+#include <string>
+#include <vector>
+
+// Where the "go" button of a task or of a tutorial step leads. Classes are named as in their files; the rules
+// know nothing else of screens.
+struct ActionLink {
+    std::optional<MapObjectID> mapObjectId;    // the map turns to it and opens it
+    std::string associatedViewType;            // the view to open or to wait for; may be empty
+    std::string associatedControllerType;      // who owns that view; may be empty
+    std::vector<std::string> viewElementName =
+        {};    // to point at, one after the other: "m_sellWidget.m_sellButton"
+};

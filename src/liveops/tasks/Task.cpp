@@ -1,0 +1,67 @@
+#include "liveops/tasks/Task.h"
+
+#include "engine/base/Log.h"
+
+#include <fmt/core.h>
+
+#include <algorithm>
+#include <charconv>
+
+void Task::Initialize(const TaskDefinition& taskData, Callback onTaskCompleted) {
+    m_taskData = &taskData;
+    m_target = taskData.GetTarget(0);
+    m_onTaskCompleted = std::move(onTaskCompleted);
+    OnInit();
+}
+
+void Task::AddProgressAndCheckState(const BigAmount& value) {
+    m_progress += value;
+    if (m_completedInvoked || !Completed()) return;
+    m_completedInvoked = true;
+    if (m_onTaskCompleted) m_onTaskCompleted(*this);
+}
+
+void Task::AdvanceNextStageOrComplete() {
+    if (m_currentStage + 1 >= StagesCount()) {
+        m_allStagesCompleted = m_allStagesCompleted || Completed();
+        return;
+    }
+    ++m_currentStage;
+    m_target = m_taskData->GetTarget(m_currentStage);
+    m_completedInvoked = false;
+}
+
+Json Task::GetJSONData() const {
+    Json data = Json::Object({{"id", Id()}, {"progress", m_progress.ToText()}, {"stage", m_currentStage}});
+    if (m_allStagesCompleted) data["completed"] = true;
+    if (PreserveTarget()) data["target"] = m_target.ToText();
+    return data;
+}
+
+void Task::PopulateJSONData(const Json& data) {
+    m_progress = BigAmount::Parse(data["progress"].ToText()).value_or(0);
+    m_currentStage = std::clamp(data["stage"].ToInt(), 0, StagesCount() - 1);
+    m_target = m_taskData->GetTarget(m_currentStage);
+    if (PreserveTarget()) m_target = BigAmount::Parse(data["target"].ToText()).value_or(m_target);
+    m_allStagesCompleted = data.HasNonNull("completed");
+}
+
+std::string Task::GetReadableState() const {
+    const auto word = [](bool value) { return value ? "True" : "False"; };
+    return fmt::format("{} {}/{}  -  progress: {}/{}  -  completed/allCompleted {} {}", m_className,
+                       m_currentStage, StagesCount(), m_progress.ToIdleString(), m_target.ToIdleString(),
+                       word(Completed()), word(m_allStagesCompleted));
+}
+
+int Task::ReadNumber(std::string_view text) const {
+    while (text.starts_with(' ')) text.remove_prefix(1);
+    while (text.ends_with(' ')) text.remove_suffix(1);
+    int number = 0;
+    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    if (error != std::errc() || end != text.data() + text.size()) ReportObjectId();
+    return number;
+}
+
+void Task::ReportObjectId() const {
+    LogError(this, "Task {} can't watch \"{}\"", m_taskData->id, m_taskData->objectId);
+}

@@ -1,0 +1,84 @@
+#pragma once
+
+#include "core/DateTime.h"
+#include "data/RewardTable.h"
+#include "engine/base/Event.h"
+#include "engine/base/Services.h"
+#include "liveops/tournament/Leaderboard.h"
+#include "liveops/tournament/TournamentReward.h"
+#include "progression/chests/Lootbox.h"
+
+#include <optional>
+#include <vector>
+
+class CampaignDomainController;
+class InventoryDomainController;
+class LeaderboardService;
+class LootboxDomainController;
+class Random;
+class TelemetryDispatch;
+class TimeMetricsService;
+class TimeProvider;
+class TimedEventsController;
+class ValorGeneratorDomainController;
+
+ENUM(TournamentState, NONE, UPCOMING, ONGOING)
+ENUM(TournamentPlayerState, NONE, PARTICIPATING, AWAITINGREWARD)
+
+// The race for the most valuable camp: two days, every Wednesday. Whoever joins begins with an empty camp and
+// is ranked among made-up rivals. What the camp is worth at the end counts; the reward waits until it is
+// claimed.
+class TournamentDomainController {
+public:
+    struct Prize {
+        std::vector<LootboxUnboxedContent> chests;    // still to be opened: their screen grants them
+        Currency currency;                            // in the wallet already
+    };
+
+    explicit TournamentDomainController(Services& services);
+    void Initialize();
+    void Reset();    // not joined
+
+    TournamentState GetState() const;          // for a participant that of their own tournament
+    TournamentPlayerState GetPlayerState();    // notices when the time is over
+    void Join();                               // right after the camp was sold. Nothing outside a tournament.
+    BigAmount GetPlayerTournamentCampValue();
+    std::optional<Leaderboard> GetLeaderboard();    // none if not joined
+    std::optional<Prize> ClaimReward();             // none if there is nothing to claim
+
+    const RewardTable<TournamentReward>& GetRewardTable() const { return m_rewardTable; }
+    std::optional<DateTime> StartTime() const { return m_startTime; }    // UTC; of the one that was joined
+    int Seed() const { return m_seed; }
+
+    static constexpr int durationDays = 2;
+
+    void _switch_debugMode() { m_debugMode = !m_debugMode; }    // developers only
+    bool DebugModeEnabled() const { return m_debugMode; }
+
+    // For loading.
+    void SetupTournament(DateTime startTime, int seed, TournamentPlayerState playerState,
+                         const BigAmount& playerCampValue);
+
+    Event<> onJoin;
+    Event<int> onRankCalculated;    // the final one
+
+private:
+    Services& m_services;
+    Injected<InventoryDomainController> m_inventoryDC;
+    Injected<LeaderboardService> m_leaderboardService;
+    Injected<TimeProvider> m_timeProvider;
+    Injected<LootboxDomainController> m_lootboxDC;
+    Injected<TimeMetricsService> m_timeMetrics;
+    Injected<TelemetryDispatch> m_telemetry;
+    Injected<TimedEventsController> m_timedEventsController;
+    Injected<CampaignDomainController> m_campaignDC;
+    Injected<ValorGeneratorDomainController> m_valorGeneratorDC;
+    Injected<Random> m_random;
+
+    RewardTable<TournamentReward> m_rewardTable;
+    int m_seed = 0;    // of the rivals
+    TournamentPlayerState m_tournamentPlayerState = TournamentPlayerState::NONE;
+    BigAmount m_playerCampValue;    // once it is over
+    std::optional<DateTime> m_startTime;
+    bool m_debugMode = false;
+};

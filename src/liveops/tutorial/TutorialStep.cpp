@@ -1,0 +1,47 @@
+#include "liveops/tutorial/TutorialStep.h"
+
+#include "engine/base/Log.h"
+
+#include <charconv>
+#include <limits>
+
+bool TutorialStep::Initialize(const TutorialStepDefinition& definition, Callback onTaskUpdated,
+                              Callback onTaskCompleted) {
+    m_tutorialStepData = &definition;
+    m_onTaskUpdated = std::move(onTaskUpdated);
+    m_onTaskCompleted = std::move(onTaskCompleted);
+    m_target = definition.value;
+    OnInit();
+    if (!IsCompleted()) return true;
+    Shutdown();
+    return false;
+}
+
+void TutorialStep::Report() {
+    m_completed = TargetReached();
+    const bool isDone = m_completed;
+    m_onTaskUpdated();
+    if (isDone) Complete();
+}
+
+void TutorialStep::Complete() {
+    m_completed = true;
+    const Callback onTaskCompleted = m_onTaskCompleted;    // outlives the step
+    onTaskCompleted();
+}
+
+int TutorialStep::ReadNumber() const {
+    const std::string& text = ObjectId();
+    int number = 0;
+    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    if (error != std::errc() || end != text.data() + text.size()) ReportObjectId();
+    return number;
+}
+
+void TutorialStep::ReportObjectId() const {
+    LogError(this, "Step \"{}\" can't watch \"{}\"", m_tutorialStepData->taskId, ObjectId());
+}
+
+int TutorialStep::ToWhole(const BigAmount& amount) {
+    return amount < 1e9 ? static_cast<int>(amount.Round().ToInt64()) : std::numeric_limits<int>::max();
+}

@@ -1,0 +1,34 @@
+#include "core/DataRow.h"
+#include "core/JSONUtils.h"
+#include "progression/ProgressionSaves.h"
+#include "progression/chiefs/Manager20DomainController.h"
+#include "progression/chiefs/ManagerDomainController.h"
+
+void SaveManagers(Services& services, Json& node) {
+    const auto& managerDC = services.Get<Manager20DomainController>();
+    node["managers"] = Json::Object({{"unlocked", managerDC.GetInventory().GetJson()},
+                                     {"equipped", JSONUtils::IntArrayToJSONArray(managerDC.EquippedIds())}});
+}
+
+void LoadManagers(Services& services, const DataRow& node) {
+    if (!node.Has("managers")) return;
+    auto& managerDC = services.Get<Manager20DomainController>();
+    const Json& saved = node.GetJson()["managers"];
+    auto inventory = std::make_unique<ManagerInventory>(services, managerDC.GetInventory().GetCampaignType());
+    if (!inventory->PopulateJson(saved["unlocked"])) {
+        node.Fail("\"managers\" names a chief who doesn't exist");    // saved anew, his levels would be lost
+        return;
+    }
+    managerDC.ClearAll();
+    managerDC.SetInventory(std::move(inventory));
+    for (const int id : JSONUtils::ToIntArray(saved["equipped"])) managerDC.Equip(id);
+}
+
+void SaveOldManagers(Services& services, Json& node) {
+    node["oldManagers"] = services.Get<ManagerDomainController>().GetJSON();
+}
+
+void LoadOldManagers(Services& services, const DataRow& node) {
+    if (node.Has("oldManagers"))
+        services.Get<ManagerDomainController>().PopulateJSON(node.GetJson()["oldManagers"]);
+}

@@ -1,0 +1,22 @@
+#include "core/DataRow.h"
+#include "data/InventoryDomainController.h"
+#include "progression/ProgressionSaves.h"
+#include "progression/trees/BuildTreeDomainController.h"
+#include "progression/trees/MapModifierController.h"
+#include "progression/trees/PermanentTreeDomainController.h"
+
+void SaveTrees(Services& services, Json& node) {
+    const auto& buildTree = services.Get<BuildTreeDomainController>();
+    node["skillTree"] = buildTree.GetSkillsJSON();
+    node["skillTreeData"] = buildTree.GetSkillsDataJSON();
+    node["skillTreeLevels"] = buildTree.GetSkillLevelsJSON();
+    node["permanentSkillTree"] = services.Get<PermanentTreeDomainController>().GetSkillsJSON();
+}
+
+void LoadTrees(Services& services, const DataRow& node) {
+    services.Get<PermanentTreeDomainController>().PopulateJSON(node, "permanentSkillTree");
+    services.Get<BuildTreeDomainController>().PopulateJSON(node, "skillTree", "skillTreeData",
+                                                           "skillTreeLevels");
+    if (services.Get<MapModifierController>().IsFeatureLocked(MapFeature::Autosell))
+        services.Get<InventoryDomainController>().ResetAutosell();
+}
