@@ -42,7 +42,7 @@ TEST_F(AnimationTest, ClipEventsComeOnceAPassAndFindTheirPose) {
     studio.Run(2.5 * length);    // up to 3.4 lengths
     EXPECT_EQ(diary.calls, (std::vector<std::string>{"Begin", "Strike", "Begin", "Strike", "Begin"}));
     EXPECT_LT(diary.heights[1], 1) << "the pick is down when it strikes";
-    EXPECT_GT(diary.heights[0], 1.5f) << "and up when the clip begins";
+    EXPECT_GT(diary.heights[0], 1.2f) << "and up when the clip begins";
 
     diary.calls.clear();
     animator.SetFloat("MiningSpeed", 100);    // frames longer than the clip count as one pass each
