@@ -35,7 +35,7 @@ def kilt(sketch, build, rest):
     low = [sketch.point(p, w) for p, w in zip(rings[0], legs)]
     high = [sketch.point(p, "hips") for p in rings[1]]
     for i in range(10):
-        sketch.face((low[i], low[(i + 1) % 10], high[(i + 1) % 10], high[i]), 
+        sketch.face((low[i], low[(i + 1) % 10], high[(i + 1) % 10], high[i]),
                     "cloth" if i % 2 else "clothDark")
     sketch.face(low[::-1], "inside")
 

@@ -162,5 +162,3 @@ def hand_drill(rng, metal, wood):
         path = [(0.13 * math.cos(9 * t), 0.13 * math.sin(9 * t),
                  -0.1 - 1.1 * t) for t in (i / 40 for i in range(41))]
         tube(metal, path, [0.15 - 0.0032 * i for i in range(41)], sides=6)
-
-

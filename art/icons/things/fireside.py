@@ -149,5 +149,3 @@ def bottled_sun(rng, glass, light):
         plate("fire", star(0.56, 0.36, 10), 0.08, bevel=0.01)
         ball(light, 0.32, size=(1, 0.5, 1))
     ring("leather", 0.3, 0.07, at=(0, 0, 0.62), turn=(90, 0, 0))
-
-

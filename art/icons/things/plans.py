@@ -391,4 +391,3 @@ def sign_post(rng, wood):
         board = [(-0.75, -0.2), (0.55, -0.2), (0.85, 0), (0.55, 0.2), (-0.75, 0.2)]
         with pose(at=(0, -0.08, z), turn=(0, lean, 0), size=(side, 1, 1)):
             plate(wood, board, 0.14, bevel=0.03)
-
