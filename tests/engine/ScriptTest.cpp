@@ -6,6 +6,7 @@
 #include "engine/platform/Engine.h"
 #include "engine/scene/Scene.h"
 #include "engine/script/ScriptEyes.h"
+#include "engine/script/ScriptSteps.h"
 
 #include <gtest/gtest.h>
 
@@ -51,6 +52,13 @@ struct Eyes : ScriptEyes, HitSource {
     }
 };
 
+struct Steps : ScriptSteps {
+    bool Knows(std::string_view command) const override { return command == "sing"; }
+    std::string Take(const std::vector<std::string>& words) override {
+        return words.size() > 1 ? "nobody knows " + words[1] : "";
+    }
+};
+
 // A view with plates, played by one script.
 class Theatre {
 public:
@@ -73,7 +81,7 @@ public:
     std::string Play(const char* text) {
         std::string error;
         const Log::Capture capture([&](LogLevel, std::string_view line) { error = line; }, true);
-        Script script(services, eyes, "play.txt", text);
+        Script script(services, eyes, "play.txt", text, &steps);
         script.Start();
         const int code = engine.Run();
         return std::to_string(code) + (error.empty() ? "" : " " + error);
@@ -81,10 +89,10 @@ public:
 
     ManualTimeSource clock{0};
     Services services;
-    Engine engine{
-        services,
-        {.display = EngineOptions::Display::None, .size = IVec2(200, 400), .clock = &clock}};
+    Engine engine{services,
+                  {.display = EngineOptions::Display::None, .size = IVec2(200, 400), .clock = &clock}};
     Eyes eyes{services};
+    Steps steps;
     ScriptView* view = nullptr;
 };
 }    // namespace
@@ -107,6 +115,7 @@ TEST(Script, TouchesWhatItNamesAndStopsAtTheFirstDisappointment) {
         {"expect-text ScriptPlate tapped 9",
          "1 Script: play.txt:1: expect-text ScriptPlate tapped 9: it says \"tapped 0\""},
         {"expect StrangeView\njump 3", "1 Script: play.txt:2: jump 3: no such command"},
+        {"sing\nsing ballads", "1 Script: play.txt:2: sing ballads: nobody knows ballads"},
         {"shot nothing.png", "1 Script: play.txt:1: shot nothing.png: nothing is drawn in this mode"},
     };
     for (const auto& row : kCases) EXPECT_EQ(Theatre().Play(row.text), row.outcome) << row.text;

@@ -9,6 +9,7 @@
 #include "engine/platform/Engine.h"
 #include "engine/scene/Scene.h"
 #include "engine/script/ScriptEyes.h"
+#include "engine/script/ScriptSteps.h"
 
 #include <algorithm>
 #include <charconv>
@@ -46,8 +47,10 @@ const Script::Command Script::kCommands[] = {
     {"shot", 2, &Script::Shot},
 };
 
-Script::Script(Services& services, const ScriptEyes& eyes, std::string name, std::string_view text)
+Script::Script(Services& services, const ScriptEyes& eyes, std::string name, std::string_view text,
+               ScriptSteps* gameSteps)
     : m_eyes(eyes),
+      m_gameSteps(gameSteps),
       m_engine(services),
       m_scene(services),
       m_touches(services),
@@ -95,10 +98,12 @@ void Script::Start() {
     m_play = m_scene->Run([this] { return Play(); });
 }
 
-const Script::Command* Script::CommandOf(const Line& line) {
+const Script::Command* Script::CommandOf(const Line& line) const {
+    static const Command kGameStep = {"", 1, &Script::GameStep};
     const auto isNamed = [&](const Command& command) { return command.name == line.words[0]; };
     const auto found = std::find_if(std::begin(kCommands), std::end(kCommands), isNamed);
-    return found == std::end(kCommands) ? nullptr : found;
+    if (found != std::end(kCommands)) return found;
+    return m_gameSteps && m_gameSteps->Knows(line.words[0]) ? &kGameStep : nullptr;
 }
 
 Routine Script::Play() {
@@ -259,4 +264,9 @@ Routine Script::Shot(const Line& line) {
     if (picture.IsEmpty()) co_return Fail(line, "nothing is drawn in this mode");
     const std::string file = line.text.empty() ? line.words[1] : line.words[1] + " " + line.text;
     if (!WritePicture(picture, file)) Fail(line, "the file can't be written");
+}
+
+Routine Script::GameStep(const Line& line) {
+    if (const std::string why = m_gameSteps->Take(line.words); !why.empty()) Fail(line, why);
+    co_await NextFrame{};
 }

@@ -14,6 +14,7 @@ class Object;
 class PointerEvents;
 class Scene;
 class ScriptEyes;
+class ScriptSteps;
 class Touches;
 
 // Plays the game like a person: a text with one step a line.
@@ -30,13 +31,14 @@ class Touches;
 //     shot storage.png
 //     restart 7200                             closes the game, and starts it again so many seconds later
 //
-// A touch goes the way of every touch. When something is unknown, off, covered or outside the window, or not
-// as expected, one error line names the line, and the game ends with exit code 1; after the last line it ends
-// with 0.
+// Lines with any other command go to the game's own steps. A touch goes the way of every touch. When
+// something is unknown, off, covered or outside the window, or not as expected, one error line names the
+// line, and the game ends with exit code 1; after the last line it ends with 0.
 class Script {
 public:
     // The name stands in messages.
-    Script(Services& services, const ScriptEyes& eyes, std::string name, std::string_view text);
+    Script(Services& services, const ScriptEyes& eyes, std::string name, std::string_view text,
+           ScriptSteps* gameSteps = nullptr);
 
     void Start();
 
@@ -55,7 +57,7 @@ private:
     };
     struct Command;
     static const Command kCommands[];
-    static const Command* CommandOf(const Line& line);
+    const Command* CommandOf(const Line& line) const;
 
     Routine Play();
     Routine Wait(const Line& line);
@@ -68,6 +70,7 @@ private:
     Routine ExpectNone(const Line& line);
     Routine ExpectText(const Line& line);
     Routine Shot(const Line& line);
+    Routine GameStep(const Line& line);
 
     void Fail(const Line& line, std::string_view why);
     Object* Find(std::string_view name) const;
@@ -80,6 +83,7 @@ private:
     Vec2 FromPicture(float x, float y) const;
 
     const ScriptEyes& m_eyes;
+    ScriptSteps* m_gameSteps;
     Injected<Engine> m_engine;
     Injected<Scene> m_scene;
     Injected<Touches> m_touches;
