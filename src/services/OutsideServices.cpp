@@ -17,6 +17,7 @@
 #include "services/ServerTimeSyncService.h"
 #include "services/Settings.h"
 #include "services/StateSerializer.h"
+#include "services/WebPages.h"
 
 void AddOutsideServices(Services& services) {
     services.Add<AdDomainController>();
@@ -35,4 +36,5 @@ void AddOutsideServices(Services& services) {
     services.Add<ServerTimeSyncService>();
     services.Add<Settings>();
     services.Add<StateSerializer>();
+    services.Add<WebPages>();
 }

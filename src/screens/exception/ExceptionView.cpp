@@ -1,0 +1,19 @@
+#include "screens/exception/ExceptionView.h"
+
+#include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/UILocalizedText.h"
+
+FIELDS(ExceptionView, PopupView, required(m_messageLabel), required(m_discordButton))
+
+void ExceptionView::WireWidgets() {
+    PopupView::WireWidgets();
+    ReSetButtonCallback(m_discordButton, [this] {
+        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
+        discordButtonClicked.Raise();
+    });
+}
+
+void ExceptionView::SetData(std::string_view message, bool hasCommunity) {
+    m_messageLabel->SetText(message);
+    m_discordButton->GetObject().SetActive(hasCommunity);
+}

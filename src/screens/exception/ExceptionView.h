@@ -1,0 +1,22 @@
+#pragma once
+
+#include "presentation/PopupView.h"
+
+class UILocalizedText;
+
+// Something broke: what it was, and a way to those who can help.
+class ExceptionView : public PopupView {
+public:
+    void SetData(std::string_view message, bool hasCommunity);
+
+    Event<> discordButtonClicked;
+
+protected:
+    void WireWidgets() override;
+
+private:
+    UILocalizedText* m_messageLabel = nullptr;
+    BaseButton* m_discordButton = nullptr;
+
+    HAS_FIELDS(ExceptionView);
+};

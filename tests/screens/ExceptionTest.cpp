@@ -1,0 +1,47 @@
+#include "presentation/Screens.h"
+#include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/UILocalizedText.h"
+#include "screens/exception/ExceptionController.h"
+#include "services/WebPages.h"
+
+namespace {
+class TestWebPages : public WebPages {
+public:
+    std::string opened;
+
+private:
+    bool OpenAddress(const std::string& address) override {
+        opened += address;
+        return true;
+    }
+};
+}    // namespace
+
+TEST(ExceptionPopup, TellsTheMessageAndShowsTheWayToTheCommunity) {
+    for (const std::string address : {"", "https://example.org/camp"}) {
+        Screens game;
+        game.folders.WriteUserFile("settings.json", R"({"communityAddress": ")" + address + "\"}");
+        game.GetServices().AddMaker<WebPages>([](Services&) { return std::make_unique<TestWebPages>(); });
+        std::string closed;
+        const auto popup = game.Get<EntityControllerFactory>().Create<ExceptionController>();
+        popup->Initialize("C:\\camp/mines\nline 4, #5", [&] { closed += "closed"; });
+        game.Run(1, 0.05);
+
+        ExceptionView* view = nullptr;
+        for (View* open : game.Get<ViewController>().Views())
+            if (auto* found = CastTo<ExceptionView>(open)) view = found;
+        ASSERT_TRUE(view);
+        EXPECT_EQ(view->GetChildObjectByName("m_messageLabel")->Get<UILocalizedText>()->Text(),
+                  "C: camp mines line 4, #5");
+        const Object& community = *view->GetChildObjectByName("m_discordButton");
+        EXPECT_EQ(community.IsActive(), !address.empty());
+        if (community.IsActive()) game.Tap(*community.Get<BaseButton>());
+        EXPECT_EQ(static_cast<TestWebPages&>(game.Get<WebPages>()).opened, address);
+        EXPECT_EQ(closed, "") << "it stays open";
+
+        game.Tap(*view->GetChildObjectByName("m_backButton")->Get<BaseButton>());
+        game.Run(1, 0.05);
+        EXPECT_EQ(closed, "closed");
+        EXPECT_EQ(game.Locks(), 0);
+    }
+}
