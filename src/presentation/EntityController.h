@@ -5,7 +5,9 @@
 #include "engine/base/Services.h"
 #include "presentation/Activity.h"
 
+#include <functional>
 #include <memory>
+#include <utility>
 
 class ControllerController;
 class ViewTransitionController;
@@ -27,6 +29,21 @@ protected:
     // Full screens call it when they are ready to be seen: opens what has covered the change of screens.
     void EntityInitializeFinish(std::function<void()> onOpened = nullptr);
     void OnBackClicked();    // to the screen before this one
+
+    // The callback for whoever answers later: silent once this controller was shut down. Takes a step of the
+    // controller, "WhileHere(&HomeController::Show)", or a lambda.
+    template <class Controller, class... Args>
+    auto WhileHere(void (Controller::*step)(Args...)) {
+        return WhileHere([self = static_cast<Controller*>(this), step](Args... args) {
+            (self->*step)(std::forward<Args>(args)...);
+        });
+    }
+    template <class Callback>
+    auto WhileHere(Callback callback) {
+        return [callback = std::move(callback), life = Life()]<class... Args>(Args&&... args) {
+            if (!life.expired()) callback(std::forward<Args>(args)...);
+        };
+    }
 
     Injected<ControllerController> m_controllerController;
     Injected<ViewTransitionController> m_viewTransitionController;

@@ -6,65 +6,106 @@
 #include <functional>
 #include <utility>
 
-// A controller of one view. Open asks for it; ShowData listens to it and fills it; then it comes, and whatever
-// way back it offers shuts the controller down.
-template <class V>
-class ViewOwner : public EntityController {
+// The life of a controller with one view. Open asks for the view; ShowData listens to it and fills it; then
+// it comes. Opened again, it shows its data anew. Whatever way back the view offers shuts the controller
+// down: it falls silent first, then the view goes and is given back. What never gets its view shuts down,
+// too.
+//
+// ViewOwner runs popups, PanelOwner the panels of the home screen, ScreenOwner whole screens. A base of its
+// own is for controllers that share more than this.
+template <class V, class Base = EntityController>
+class ViewOwner : public Base {
 public:
     using Done = std::function<void()>;
 
     void Shutdown() override {
-        m_isOpen = false;
-        m_subscriptions.Clear();
-        if (m_view) m_view->DeactivateAndRelease();
-        m_view = nullptr;
-        EntityController::Shutdown();
+        if (!std::exchange(m_isOpen, false)) return;
+        Base::Shutdown();
+        m_onViewActive = nullptr;
+        if (V* view = m_view.Keep()) Hide(*view);
     }
 
 protected:
-    // False if it is open already.
-    bool Open(Done onViewActive = nullptr) {
-        if (std::exchange(m_isOpen, true)) return false;
-        EntityController::Initialize();
+    // The callback comes once, when the view stands there; never if it has to go before.
+    void Open(Done onViewActive = nullptr) {
+        if (std::exchange(m_isOpen, true)) {
+            if (m_view) ShowNewData(*m_view);    // else it gets the latest when it comes
+            return;
+        }
+        Base::Initialize();
         m_onViewActive = std::move(onViewActive);
-        m_viewProvider->GetView(this, &ViewOwner::ViewReady);
-        return true;
+        m_viewProvider->GetView(this, &ViewOwner::ViewReady, &ViewOwner::HandleViewMissing);
     }
-    virtual void ShowData(V& view) = 0;
+    bool IsOpen() const { return m_isOpen; }    // also while the view is on its way
 
-    ViewPtr<V> m_view;    // none until it is there
-    bool m_isOpen = false;
+    // Both subscriptions and data: "m_subscriptions.Listen(view.onOkClicked, ...); view.SetData(...);".
+    // Whoever finds nothing to show may shut down here.
+    virtual void ShowData(V& view) = 0;
+    virtual void ShowNewData(V& view) {
+        this->m_subscriptions.Clear();
+        Fill(view);
+    }
+    virtual void Show(V& view, Done onActive) { view.SetViewActive(true, std::move(onActive)); }
+    virtual void Hide(V& view) { view.DeactivateAndRelease(); }    // it must go back
+    virtual void HandleBackClicked() { this->Shutdown(); }
+    virtual void HandleViewMissing() { this->Shutdown(); }    // an error line has told why
+
+    ViewPtr<V> m_view;    // none until it is there, and once the controller was shut down
 
 private:
     void ViewReady(ViewPtr<V> view) {
         m_view = std::move(view);
-        m_subscriptions.Listen(m_view->onBackButtonClicked, [this] { Shutdown(); });
-        ShowData(*m_view);
-        m_view->SetViewActive(true, m_onViewActive);
+        const std::weak_ptr<void> life = this->Life();
+        Fill(*m_view);
+        if (life.expired()) return;
+        Show(*m_view, this->WhileHere([this] {
+            if (const Done onViewActive = std::exchange(m_onViewActive, nullptr)) onViewActive();
+        }));
+    }
+    void Fill(V& view) {
+        if constexpr (requires { view.onBackButtonClicked; })
+            this->m_subscriptions.Listen(view.onBackButtonClicked, [this] { HandleBackClicked(); });
+        ShowData(view);
     }
 
     Injected<ViewProvider> m_viewProvider;
     Done m_onViewActive;
+    bool m_isOpen = false;
 };
 
-// A panel of the home screen, which tells the map when it comes and when it has gone.
-template <class V>
-class PanelOwner : public ViewOwner<V> {
+// A panel of the home screen, which tells the map when it stands there and when it goes.
+template <class V, class Base = EntityController>
+class PanelOwner : public ViewOwner<V, Base> {
 public:
     using Done = std::function<void()>;
 
     void Shutdown() override {
-        if (std::exchange(this->m_isOpen, false) && m_onShutdown) m_onShutdown();
-        ViewOwner<V>::Shutdown();
+        ViewOwner<V, Base>::Shutdown();
+        if (const Done onShutdown = std::exchange(m_onShutdown, nullptr)) onShutdown();
     }
 
 protected:
-    bool Open(Done onViewActive, Done onShutdown) {
-        if (!ViewOwner<V>::Open(std::move(onViewActive))) return false;
-        m_onShutdown = std::move(onShutdown);
-        return true;
+    // Opened again, it keeps the callbacks that it has.
+    void Open(Done onViewActive, Done onShutdown) {
+        if (!this->IsOpen()) m_onShutdown = std::move(onShutdown);
+        ViewOwner<V, Base>::Open(std::move(onViewActive));
     }
 
 private:
     Done m_onShutdown;
+};
+
+// A whole screen, opened by its activity behind whatever covers the change. Its way back leads to the screen
+// before it.
+template <class V, class Base = EntityController>
+class ScreenOwner : public ViewOwner<V, Base> {
+protected:
+    using Done = std::function<void()>;
+
+    void Show(V& view, Done onActive) override {
+        ViewOwner<V, Base>::Show(view, std::move(onActive));
+        this->EntityInitializeFinish();
+    }
+    void HandleBackClicked() override { this->OnBackClicked(); }
+    void HandleViewMissing() override { this->OnBackClicked(); }
 };

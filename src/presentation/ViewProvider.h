@@ -4,6 +4,7 @@
 #include "presentation/EntityController.h"
 #include "presentation/View.h"
 #include "presentation/resources/ResourceCache.h"
+class CoroutineController;
 class NodeFiles;
 
 // Makes a view of a class from its file, or takes one that waits for its next use, and hands it over, wired
@@ -11,19 +12,27 @@ class NodeFiles;
 class ViewProvider {
 public:
     // "m_viewProvider->GetView(this, &MineController::ViewReady)": at once, or in a later frame. Nobody is
-    // called once the controller was shut down; the view then goes back by itself.
+    // called once the controller was shut down; the view then goes back by itself. A view that can't be made
+    // is an error line, and the last argument hears of it.
     template <class V, class Controller>
-    void GetView(Controller* controller, void (Controller::*ready)(ViewPtr<V>)) {
+    void GetView(Controller* controller, void (Controller::*ready)(ViewPtr<V>),
+                 void (Controller::*failed)() = nullptr) {
         const auto life = controller->Life();
-        GetView<V>([controller, ready, life](ViewPtr<V> view) {
-            if (!life.expired()) (controller->*ready)(std::move(view));
-        });
+        GetView<V>(
+            [controller, ready, life](ViewPtr<V> view) {
+                if (!life.expired()) (controller->*ready)(std::move(view));
+            },
+            [controller, failed, life] {
+                if (failed && !life.expired()) (controller->*failed)();
+            });
     }
     // For services, which live as long as the game.
     template <class V>
-    void GetView(std::function<void(ViewPtr<V>)> ready) {
-        Load(V::StaticClass(),
-             [ready = std::move(ready)](View& view) { ready(ViewPtr<V>(static_cast<V*>(&view))); });
+    void GetView(std::function<void(ViewPtr<V>)> ready, std::function<void()> failed = nullptr) {
+        Load(
+            V::StaticClass(),
+            [ready = std::move(ready)](View& view) { ready(ViewPtr<V>(static_cast<V*>(&view))); },
+            std::move(failed));
     }
 
     // False if the game is played without any interface. Nobody gets a view then.
@@ -36,9 +45,10 @@ public:
     }
 
 private:
-    void Load(const ClassInfo& viewClass, std::function<void(View&)> onReady);
+    void Load(const ClassInfo& viewClass, std::function<void(View&)> onReady, std::function<void()> onFailed);
     void Preload(const ClassInfo& viewClass);
 
+    Injected<CoroutineController> m_coroutineController;
     Injected<GameConstants> m_gameConstants;
     Injected<NodeFiles> m_nodeFiles;
     Injected<ResourceCache> m_resourceCache;

@@ -1,5 +1,6 @@
 #include "presentation/resources/ResourceLoadRequest.h"
 
+#include "engine/base/Log.h"
 #include "engine/scene/Object.h"
 
 bool ResourceLoadRequest::Cancel(bool evict) {
@@ -22,5 +23,6 @@ void ResourceLoadRequest::FinalizeRequest(const ResourceHandlePtr& handle) {
 void ResourceLoadRequest::Error(const ResourceError& error) {
     m_finalized = true;
     m_onLoaded = nullptr;
-    if (const Failed onFailed = std::exchange(m_onFailed, nullptr)) onFailed(error);
+    if (const Failed onFailed = std::exchange(m_onFailed, nullptr)) return onFailed(error);
+    if (!m_canceled) LogError(this, "{} can't be loaded: {}", m_name, error.errorMessage);
 }

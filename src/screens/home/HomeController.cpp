@@ -29,12 +29,6 @@ void HomeController::Initialize(const std::shared_ptr<const TransitionData>& dat
     Load();
 }
 
-HomeController::Done HomeController::WhileHere(void (HomeController::*step)()) {
-    return [this, step, life = Life()] {
-        if (!life.expired()) (this->*step)();
-    };
-}
-
 void HomeController::Load() {
     const AsyncJobTracker jobs(3, WhileHere(&HomeController::Show));
     m_homeContext.HomeController = this;
@@ -55,14 +49,13 @@ void HomeController::Load() {
 }
 
 void HomeController::Show() {
-    EntityInitializeFinish([this, life = Life()] {
-        if (life.expired()) return;
+    EntityInitializeFinish(WhileHere([this] {
         LockScreen(true);
         const AsyncJobTracker jobs(3, WhileHere(&HomeController::StartIntro));
         m_homeContext.HomeViewController->ShowHomeView(jobs.Success());
         m_homeContext.MapController->ShowHomeMap(m_entranceData->GetCameraAnimationType(), jobs.Success());
         m_homeContext.MainMenuController->ShowView(jobs.Success());
-    });
+    }));
 }
 
 void HomeController::StartIntro() {
@@ -124,6 +117,7 @@ void HomeController::LockScreen(bool isLocked) {
 }
 
 void HomeController::Shutdown() {
+    EntityController::Shutdown();    // first: parts that go tell whoever waits for them to come
     LockScreen(false);
     m_introActions.clear();
     if (m_homeContext.CameraController)
@@ -133,5 +127,4 @@ void HomeController::Shutdown() {
     m_homeContext.MapController->Shutdown();
     m_homeContext.MainMenuController->Shutdown();
     m_homeContext.CustomSelectionController->Shutdown();
-    EntityController::Shutdown();
 }

@@ -44,7 +44,6 @@ private:
     void FinishIntro();
     void SignInToCloud();
     void LockScreen(bool isLocked);
-    Done WhileHere(void (HomeController::*step)());    // silent once the player has left the camp
 
     Injected<BuildingsDomainController> m_buildingsDC;
     Injected<CampaignDomainController> m_campaignDC;

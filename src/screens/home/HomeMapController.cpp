@@ -101,9 +101,8 @@ void HomeMapController::Construct(MapObjectID id, bool smoothCamera, Done onComp
         if (onComplete) onComplete();
         return;
     }
-    const auto arrived = [this, id, onComplete = std::move(onComplete), life = Life()] {
-        if (!life.expired()) PlayConstruction(id, onComplete);
-    };
+    const auto arrived =
+        WhileHere([this, id, onComplete = std::move(onComplete)] { PlayConstruction(id, onComplete); });
     if (smoothCamera)
         m_homeContext->CameraController->FocusMapObject(id, false, 1, Ease::InOutQuad, arrived);
     else

@@ -92,11 +92,8 @@ void HomeViewController::OfferGift() {
     const AdLocationId location = reward.type == CurrencyType::Coins     ? AdLocationId::InstantCoins
                                   : reward.type == CurrencyType::Premium ? AdLocationId::InstantGems
                                                                          : AdLocationId::InstantValor;
-    m_entityControllerFactory->Create<AdController>()->Initialize(location, reward,
-                                                                  [this, reward, life = Life()] {
-                                                                      if (!life.expired())
-                                                                          CollectGift(reward);
-                                                                  });
+    m_entityControllerFactory->Create<AdController>()->Initialize(
+        location, reward, WhileHere([this, reward] { CollectGift(reward); }));
 }
 
 void HomeViewController::CollectGift(const Currency& reward) {

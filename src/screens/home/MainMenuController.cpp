@@ -5,7 +5,6 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/trade/OrderDomainController.h"
 #include "liveops/tutorial/FeatureLockController.h"
-#include "presentation/ViewProvider.h"
 #include "progression/trees/BuildTreeDomainController.h"
 #include "progression/trees/MapModifierController.h"
 #include "screens/home/HomeBuildingPanelController.h"
@@ -16,28 +15,25 @@ FIELDS(MainMenuController, EntityController)
 using enum MainMenuToggleType;
 
 void MainMenuController::Initialize(HomeContext& context, Done onReady) {
-    EntityController::Initialize();
     m_homeContext = &context;
     m_onReady = std::move(onReady);
+    Open();
+}
+
+void MainMenuController::ShowData(MainMenuView& view) {
     m_subscriptions.Listen(m_mapModController->onBuildingConstructed,
                            [this](MapObjectID) { UpdateToggleStates(); });
     m_subscriptions.Listen(m_skillTreeDC->onAnySkillUnlocked, [this] { UpdateNotifications(); });
     m_subscriptions.Listen(m_orderDC->onOrderDelivered, [this] { UpdateNotifications(); });
     m_subscriptions.Hold(m_cooldownController->CreateCooldown(
         2, [this] { UpdateNotifications(); }, false));
-    m_viewProvider->GetView(this, &MainMenuController::ViewReady);
-}
-
-void MainMenuController::ViewReady(ViewPtr<MainMenuView> view) {
-    m_view = std::move(view);
-    m_subscriptions.Listen(m_view->onToggleSelected, [this](MainMenuToggleType type) {
+    m_subscriptions.Listen(view.onToggleSelected, [this](MainMenuToggleType type) {
         m_homeContext->BuildingPanelController->ShowPanel(type);
     });
-    m_subscriptions.Listen(m_view->onSelectionCleared,
+    m_subscriptions.Listen(view.onSelectionCleared,
                            [this] { m_homeContext->BuildingPanelController->HidePanel(); });
     UpdateToggleStates();
     UpdateNotifications();
-    m_onReady();
 }
 
 bool MainMenuController::IsTribeVariant() const {
@@ -75,7 +71,6 @@ bool MainMenuController::AreDailyOrdersReady() const {
 }
 
 void MainMenuController::UpdateNotifications() {
-    if (!m_view) return;
     const auto taskMode = m_campaignDC->CurrentCampaign().Definition().taskMode;
     const bool areOrdersReady = taskMode == CampaignDefinition::TaskMode::ORDERS && AreChapterOrdersReady();
     m_view->SetNotification(Skills, m_skillTreeDC->SkillUnlockAvailable());
@@ -85,10 +80,6 @@ void MainMenuController::UpdateNotifications() {
 }
 
 void MainMenuController::Shutdown() {
-    if (m_view) {
-        m_view->SetAllTogglesOff();
-        m_view->DeactivateAndRelease();
-    }
-    m_view = nullptr;
-    EntityController::Shutdown();
+    if (m_view) m_view->SetAllTogglesOff();
+    ViewOwner::Shutdown();
 }

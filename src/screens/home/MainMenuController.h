@@ -1,6 +1,6 @@
 #pragma once
 
-#include "presentation/EntityController.h"
+#include "presentation/ViewOwner.h"
 #include "screens/home/MainMenuView.h"
 
 class ABTestDomainController;
@@ -10,14 +10,12 @@ class CooldownController;
 class FeatureLockController;
 class MapModifierController;
 class OrderDomainController;
-class ViewProvider;
 struct HomeContext;
 
 // Runs the main menu: which places there are and which of them are open yet, and where something waits for
 // the player.
-class MainMenuController : public EntityController {
+class MainMenuController : public ViewOwner<MainMenuView> {
 public:
-    using Done = std::function<void()>;
     void Initialize(HomeContext& context, Done onReady);
     void Shutdown() override;
     void ShowView(Done onComplete) { m_view->SetViewActive(true, std::move(onComplete)); }
@@ -29,7 +27,8 @@ public:
     void UpdateToggleStates();
 
 private:
-    void ViewReady(ViewPtr<MainMenuView> view);
+    void ShowData(MainMenuView& view) override;
+    void Show(MainMenuView&, Done) override { m_onReady(); }    // it waits for the rest of the screen
     void UpdateNotifications();
     bool IsTribeVariant() const;
     bool AreChapterOrdersReady() const;
@@ -42,11 +41,9 @@ private:
     Injected<FeatureLockController> m_featureLockController;
     Injected<MapModifierController> m_mapModController;
     Injected<OrderDomainController> m_orderDC;
-    Injected<ViewProvider> m_viewProvider;
 
     HomeContext* m_homeContext = nullptr;
     Done m_onReady;
-    ViewPtr<MainMenuView> m_view;
 
     HAS_FIELDS(MainMenuController);
 };

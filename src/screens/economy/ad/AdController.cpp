@@ -3,31 +3,26 @@
 #include "core/NumberFormatUtil.h"
 #include "economy/boosts/BoostersDomainController.h"
 #include "presentation/ToastController.h"
-#include "presentation/ViewProvider.h"
 #include "services/AdDomainController.h"
 #include "services/ProfileController.h"
 
 FIELDS(AdController, EntityController)
 
 void AdController::Initialize(AdLocationId location, std::optional<Currency> reward, Done onRewardClaim) {
-    EntityController::Initialize();
     m_adLocation = location;
     m_reward = std::move(reward);
     m_onRewardClaimedClicked = std::move(onRewardClaim);
     m_adShown = false;
-    m_viewProvider->GetView(this, &AdController::ViewReady);
+    Open();
 }
 
-void AdController::ViewReady(ViewPtr<AdView> view) {
-    m_view = std::move(view);
-    m_subscriptions.Listen(m_view->onBackButtonClicked, [this] { Close(); });
-    m_subscriptions.Listen(m_view->claimRewardClicked, [this] { Claim(); });
-    m_subscriptions.Listen(m_view->watchAdClicked, [this] { WatchAd(); });
+void AdController::ShowData(AdView& view) {
+    m_subscriptions.Listen(view.claimRewardClicked, [this] { Claim(); });
+    m_subscriptions.Listen(view.watchAdClicked, [this] { WatchAd(); });
     m_subscriptions.Listen(m_adDC->onAdAvailabilityChanged,
                            [this] { m_view->SetAdButtonsInteractable(m_adDC->IsAdAvailable()); });
     FillView();
-    m_view->SetAdButtonsInteractable(m_adDC->IsAdAvailable());
-    m_view->SetViewActive(true);
+    view.SetAdButtonsInteractable(m_adDC->IsAdAvailable());
 }
 
 const AdBoost* AdController::Boost() const {
@@ -58,17 +53,11 @@ void AdController::FillView() {
 
 void AdController::WatchAd() {
     if (!m_adDC->IsAdAvailable()) return m_toastController->ShowMessage("#TOAST_AD_NOT_READY");
-    const std::weak_ptr<void> life = Life();
-    m_adDC->ShowAd(
-        m_adLocation,
-        [this, life] {
-            if (life.expired()) return;
-            m_adShown = true;
-            m_view->SetClaimRewardActive(true);
-        },
-        [this, life] {
-            if (!life.expired()) HandleAdFailed();
-        });
+    m_adDC->ShowAd(m_adLocation, WhileHere([this] {
+                       m_adShown = true;
+                       m_view->SetClaimRewardActive(true);
+                   }),
+                   WhileHere(&AdController::HandleAdFailed));
 }
 
 void AdController::HandleAdFailed() {
@@ -77,25 +66,18 @@ void AdController::HandleAdFailed() {
 }
 
 void AdController::Claim() {
-    if (!Boost()) return Close();
+    if (!Boost()) return HandleBackClicked();
     m_adShown = false;
     m_onRewardClaimedClicked();
     FillView();
 }
 
 // An ad that was watched is paid, whichever button closes the popup.
-void AdController::Close() {
+void AdController::HandleBackClicked() {
     const bool isEarned = m_adShown || (m_adDC->NoAdsEnabled() && !Boost());
     if (isEarned) m_onRewardClaimedClicked();
     if (IsInstantGift() && isEarned) m_boostersDC->CurrentCurrencyGift().SetAdCooldown();
     if (IsInstantGift() && !isEarned) m_boostersDC->CurrentCurrencyGift().SetDismissedCooldown();
     m_profileController->Save();
     Shutdown();
-}
-
-void AdController::Shutdown() {
-    m_subscriptions.Clear();
-    if (m_view) m_view->DeactivateAndRelease();
-    m_view = nullptr;
-    EntityController::Shutdown();
 }

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/AdLocationId.h"
-#include "presentation/EntityController.h"
+#include "presentation/ViewOwner.h"
 #include "screens/economy/ad/AdView.h"
 
 #include <optional>
@@ -12,23 +12,20 @@ class BoostersDomainController;
 class NumberFormatUtil;
 class ProfileController;
 class ToastController;
-class ViewProvider;
 
 // Offers something for an ad. What it is worth is up to the one who offers it: the callback pays.
-class AdController : public EntityController {
+class AdController : public ViewOwner<AdView> {
 public:
-    using Done = std::function<void()>;
     // Boosts have no reward.
     void Initialize(AdLocationId location, std::optional<Currency> reward, Done onRewardClaim);
-    void Shutdown() override;
 
 private:
-    void ViewReady(ViewPtr<AdView> view);
+    void ShowData(AdView& view) override;
+    void HandleBackClicked() override;
     void FillView();
     void WatchAd();
     void HandleAdFailed();
     void Claim();
-    void Close();
     const AdBoost* Boost() const;    // none if the ad brings a gift
     bool IsInstantGift() const;
 
@@ -37,13 +34,11 @@ private:
     Injected<NumberFormatUtil> m_numberFormatUtil;
     Injected<ProfileController> m_profileController;
     Injected<ToastController> m_toastController;
-    Injected<ViewProvider> m_viewProvider;
 
     AdLocationId m_adLocation = AdLocationId::MineBoost;
     std::optional<Currency> m_reward;
     Done m_onRewardClaimedClicked;
     bool m_adShown = false;    // and what it is worth not taken yet
-    ViewPtr<AdView> m_view;
 
     HAS_FIELDS(AdController);
 };

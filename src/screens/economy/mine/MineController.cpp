@@ -7,7 +7,6 @@
 #include "economy/mines/MineDomainController.h"
 #include "liveops/tutorial/FeatureLockController.h"
 #include "presentation/ToastController.h"
-#include "presentation/ViewProvider.h"
 #include "progression/trees/BuildTreeDomainController.h"
 #include "progression/trees/MapModifierController.h"
 
@@ -15,27 +14,16 @@ FIELDS(MineController, EntityController)
 
 void MineController::Initialize(int mineId, HomeContext&, Done onViewActive, Done onShutdown, bool immediate,
                                 ItemSelected onItemSelected) {
-    const bool isOpen = std::exchange(m_mine, m_mineDC->GetMine(mineId)) != nullptr;
-    m_onViewActive = std::move(onViewActive);
-    m_onShutdown = std::move(onShutdown);
+    m_mine = m_mineDC->GetMine(mineId);
     m_openImmediate = immediate;
-    if (!isOpen) {
-        EntityController::Initialize();
-        m_onItemSelected = std::move(onItemSelected);
-        m_viewProvider->GetView(this, &MineController::ViewReady);
-    } else if (m_mineView) {
-        m_toastController->HideImmediate();
-        m_audioSystem->PostEvent(AudioEvent::UI_NEXT_MINE_OPENED);
-        SetViewData();
-    }
+    if (!IsOpen()) m_onItemSelected = std::move(onItemSelected);
+    Open(std::move(onViewActive), std::move(onShutdown));
 }
 
-void MineController::ViewReady(ViewPtr<MineView> view) {
-    m_mineView = std::move(view);
-    m_subscriptions.Listen(m_mineView->onBackButtonClicked, [this] { Shutdown(); });
-    m_subscriptions.Listen(m_mineView->onUpgradeClicked, [this](MineStat stat) { Upgrade(stat); });
-    m_subscriptions.Listen(m_mineView->onStartBoostClicked, [this] { StartBoost(); });
-    m_subscriptions.Listen(m_mineView->onMinableItemClicked, [this](int index) { SelectItem(index); });
+void MineController::ShowData(MineView& view) {
+    m_subscriptions.Listen(view.onUpgradeClicked, [this](MineStat stat) { Upgrade(stat); });
+    m_subscriptions.Listen(view.onStartBoostClicked, [this] { StartBoost(); });
+    m_subscriptions.Listen(view.onMinableItemClicked, [this](int index) { SelectItem(index); });
     m_subscriptions.Listen(m_statModDC->OnStatModifiersUpdated, [this] { SetViewData(); });
     m_subscriptions.Listen(m_boostersDC->OrcsBoost().onBoostActiveStateChanged, [this](bool, int mineId) {
         if (mineId == m_mine->Id()) SetViewData();
@@ -45,24 +33,33 @@ void MineController::ViewReady(ViewPtr<MineView> view) {
         if (type == CurrencyType::OrcBooster) SetBoostData();
     });
     SetViewData();
+}
+
+void MineController::ShowNewData(MineView&) {
+    m_toastController->HideImmediate();
+    m_audioSystem->PostEvent(AudioEvent::UI_NEXT_MINE_OPENED);
+    SetViewData();
+}
+
+void MineController::Show(MineView& view, Done onActive) {
     if (m_openImmediate)
-        m_mineView->SetViewActiveImmediate(true, m_onViewActive);
+        view.SetViewActiveImmediate(true, std::move(onActive));
     else
-        m_mineView->SetViewActive(true, m_onViewActive);
+        PanelOwner::Show(view, std::move(onActive));
 }
 
 bool MineController::IsEvent() const { return m_campaignDC->CurrentCampaign().CustomCampaign() != nullptr; }
 
 void MineController::SetViewData() {
-    m_mineView->SetName(m_mine->Id());
-    m_mineView->SetModified(m_skillTreeDC->IsMineModified(m_mine->Id()));
-    m_mineView->SetMiningData(m_minableItemRenderDataFactory->Create(*m_mine));
-    m_mineView->SetCargoRateMode(IsEvent());
+    m_view->SetName(m_mine->Id());
+    m_view->SetModified(m_skillTreeDC->IsMineModified(m_mine->Id()));
+    m_view->SetMiningData(m_minableItemRenderDataFactory->Create(*m_mine));
+    m_view->SetCargoRateMode(IsEvent());
     for (const MineStat stat : {MineStat::MiningRate, MineStat::ShippingSpeed, MineStat::LoadCapacity})
         SetStatData(stat);
-    m_mineView->SetUpgradesEnabled(!m_onItemSelected);
-    m_mineView->SetItemSelectionMode(m_onItemSelected != nullptr);
-    m_mineView->SetBoostersAvailable(
+    m_view->SetUpgradesEnabled(!m_onItemSelected);
+    m_view->SetItemSelectionMode(m_onItemSelected != nullptr);
+    m_view->SetBoostersAvailable(
         m_featureLockController->IsFeatureUnlocked(LockableFeature::BoostersButton) &&
         m_mapModController->IsFeatureUnlocked(MapFeature::Boosters) && !m_onItemSelected);
     SetBoostData();
@@ -71,26 +68,26 @@ void MineController::SetViewData() {
 
 void MineController::SetStatData(MineStat stat) {
     if (stat == MineStat::LoadCapacity && IsEvent())
-        m_mineView->SetCargoRateUpgradeData(
+        m_view->SetCargoRateUpgradeData(
             m_mineUpgradeableVectorRenderDataFactory->CreateCargoRateRenderData(*m_mine));
     else
-        m_mineView->SetUpgradeData(stat, m_mineUpgradeableVectorRenderDataFactory->Create(*m_mine, stat));
+        m_view->SetUpgradeData(stat, m_mineUpgradeableVectorRenderDataFactory->Create(*m_mine, stat));
 }
 
 void MineController::SetBoostData() {
-    m_mineView->SetBoostData(m_boosterWidgetRenderDataFactory->CreateMineBoosterRenderData(m_mine->Id()));
+    m_view->SetBoostData(m_boosterWidgetRenderDataFactory->CreateMineBoosterRenderData(m_mine->Id()));
 }
 
 void MineController::SetCurrencyGeneration() {
     if (m_mine->CurrencyGeneratorAvailable())
-        m_mineView->SetCurrencyGeneration(m_mine->GetCurrencyGenerated(1).quantity);
+        m_view->SetCurrencyGeneration(m_mine->GetCurrencyGenerated(1).quantity);
     else
-        m_mineView->HideCurrencyGeneration();
+        m_view->HideCurrencyGeneration();
 }
 
 void MineController::Upgrade(MineStat stat) {
     if (!m_mineDC->Upgrade(*m_mine, stat)) return m_toastController->ShowMessage("#TOAST_NO_COINS");
-    m_mineView->SetMiningData(m_minableItemRenderDataFactory->Create(*m_mine));
+    m_view->SetMiningData(m_minableItemRenderDataFactory->Create(*m_mine));
     SetStatData(stat);
     if (stat == MineStat::MiningRate) SetCurrencyGeneration();
 }
@@ -114,11 +111,5 @@ void MineController::SelectItem(int index) {
 
 void MineController::Shutdown() {
     m_toastController->HideImmediate();
-    m_subscriptions.Clear();
-    if (m_mineView) m_mineView->DeactivateAndRelease();
-    m_mineView = nullptr;
-    m_mine = nullptr;
-    m_onItemSelected = nullptr;
-    EntityController::Shutdown();
-    if (const Done onShutdown = std::exchange(m_onShutdown, nullptr); onShutdown) onShutdown();
+    PanelOwner::Shutdown();
 }

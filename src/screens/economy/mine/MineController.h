@@ -1,6 +1,6 @@
 #pragma once
 
-#include "presentation/EntityController.h"
+#include "presentation/ViewOwner.h"
 #include "screens/economy/boost/BoosterWidgetRenderData.h"
 #include "screens/economy/mine/MinableItemRenderData.h"
 #include "screens/economy/mine/MineRenderData.h"
@@ -13,15 +13,13 @@ class FeatureLockController;
 class MapModifierController;
 class StatModifierDomainController;
 class ToastController;
-class ViewProvider;
 enum class CurrencyType;
 struct HomeContext;
 
 // Runs the panel of one mine. The same controller serves every mine: opening another one while the panel is
 // there shows that one in its place.
-class MineController : public EntityController {
+class MineController : public PanelOwner<MineView> {
 public:
-    using Done = std::function<void()>;
     using ItemSelected = std::function<void(int mineId, ItemType)>;
 
     // With a callback for an ore, all that the player can do is to choose one.
@@ -30,7 +28,9 @@ public:
     void Shutdown() override;
 
 private:
-    void ViewReady(ViewPtr<MineView> view);
+    void ShowData(MineView& view) override;
+    void ShowNewData(MineView& view) override;
+    void Show(MineView& view, Done onActive) override;
     void SetViewData();
     void SetStatData(MineStat stat);
     void SetBoostData();
@@ -53,11 +53,8 @@ private:
     Injected<MineUpgradeableVectorRenderData::Factory> m_mineUpgradeableVectorRenderDataFactory;
     Injected<StatModifierDomainController> m_statModDC;
     Injected<ToastController> m_toastController;
-    Injected<ViewProvider> m_viewProvider;
 
-    Mine* m_mine = nullptr;    // none: the panel is closed
-    ViewPtr<MineView> m_mineView;
-    Done m_onViewActive, m_onShutdown;
+    Mine* m_mine = nullptr;
     ItemSelected m_onItemSelected;
     bool m_openImmediate = false;
 

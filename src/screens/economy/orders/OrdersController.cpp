@@ -16,7 +16,7 @@ using Source = HardCurrencyReceivedEvent::HardCurrencySource;
 
 void OrdersController::Initialize(int tier, Done onViewActive, Done onShutdown) {
     m_tier = tier;
-    if (!Open(std::move(onViewActive), std::move(onShutdown)) && m_view) UpdateView();
+    Open(std::move(onViewActive), std::move(onShutdown));
 }
 
 void OrdersController::ShowData(OrdersView& shown) {
@@ -88,9 +88,7 @@ void OrdersController::HandleDailyRefreshClicked() {
     if (!m_inventoryDC->Has(price)) return m_toastController->ShowMessage("#TOAST_NO_GEMS");
     m_inventoryDC->RemoveCurrency(price, CurrencySpendReason::DailyRefresh);
     // They are paid: they come even if the panel is closed meanwhile.
-    m_view->ShowDailiesRecreationAnimation(
-        [orders = m_orderDC.get()] { orders->RecreateDailyOrders(); });
+    m_view->ShowDailiesRecreationAnimation([orders = m_orderDC.get()] { orders->RecreateDailyOrders(); });
     m_telemetry->SendObject(
         HardCurrencySpendEvent{HardCurrencySpendEvent::Items::DailyOrdersRefresh, price.quantity});
 }
-

@@ -14,6 +14,7 @@ public:
 
 private:
     void ShowData(OrdersView& view) override;
+    void ShowNewData(OrdersView&) override { UpdateView(); }    // its page stays
     OrdersViewRenderData GetRenderData();
     void UpdateView() { m_view->SetData(GetRenderData()); }
     void Deliver(OrderType type, int id);

@@ -8,11 +8,10 @@
 
 FIELDS(ProductionController, EntityController)
 
-void ProductionController::Initialize(ItemProducerType producerType, HomeContext&,
-                                      Done onViewActive, Done onShutdown) {
+void ProductionController::Initialize(ItemProducerType producerType, HomeContext&, Done onViewActive,
+                                      Done onShutdown) {
     m_producerType = producerType;
-    if (!Open(std::move(onViewActive), std::move(onShutdown)) && m_view)
-        m_view->Initialize(m_renderDataFactory->Create(m_producerType));
+    Open(std::move(onViewActive), std::move(onShutdown));
 }
 
 void ProductionController::ShowData(ProductionView& shown) {
@@ -29,9 +28,7 @@ void ProductionController::ShowData(ProductionView& shown) {
     shown.Initialize(m_renderDataFactory->Create(m_producerType));
 }
 
-void ProductionController::UpdateView() {
-    m_view->SetViewData(m_renderDataFactory->Create(m_producerType));
-}
+void ProductionController::UpdateView() { m_view->SetViewData(m_renderDataFactory->Create(m_producerType)); }
 
 void ProductionController::HandleSlotClicked(int slotIndex) {
     ItemProducer& producer = *m_productionDC->GetProducer(m_producerType);
@@ -77,8 +74,7 @@ void ProductionController::HandleStartBoostClicked() {
 
 void ProductionController::HandleCurrencyAdded(CurrencyType type) {
     if (type == BoosterCurrency())
-        m_view->UpdateBoosterData(
-            m_boosterRenderDataFactory->CreateFactoryBoosterRenderData(m_producerType));
+        m_view->UpdateBoosterData(m_boosterRenderDataFactory->CreateFactoryBoosterRenderData(m_producerType));
 }
 
 void ProductionController::Shutdown() {

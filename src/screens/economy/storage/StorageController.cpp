@@ -7,7 +7,6 @@
 #include "presentation/ScreenLocker.h"
 #include "presentation/ToastController.h"
 #include "presentation/ViewEventController.h"
-#include "presentation/ViewProvider.h"
 #include "progression/trees/MapModifierController.h"
 #include "screens/economy/storage/StorageCraftWidget.h"
 #include "screens/economy/storage/StorageMinableWidget.h"
@@ -22,24 +21,18 @@
 FIELDS(StorageController, EntityController)
 
 void StorageController::Initialize(HomeContext& homeContext, Done onViewActive, Done onShutdown) {
-    if (std::exchange(m_homeContext, &homeContext)) return;    // it is open
-    EntityController::Initialize();
-    m_onViewActive = std::move(onViewActive);
-    m_onShutdown = std::move(onShutdown);
-    m_viewProvider->GetView(this, &StorageController::ViewReady);
+    m_homeContext = &homeContext;
+    Open(std::move(onViewActive), std::move(onShutdown));
 }
 
-void StorageController::ViewReady(ViewPtr<StorageView> view) {
-    m_view = std::move(view);
-    m_subscriptions.Listen(m_view->onBackButtonClicked, [this] { Shutdown(); });
-    m_subscriptions.Listen(m_view->onItemSelected,
+void StorageController::ShowData(StorageView& view) {
+    m_subscriptions.Listen(view.onItemSelected,
                            [this](StorageItemRenderData& item) { HandleItemSelected(item); });
-    m_subscriptions.Listen(m_view->onSelectionCleared, [this] { HandleSelectionCleared(); });
-    m_subscriptions.Listen(m_view->onMarketResetClicked, [this] { HandleMarketResetClicked(); });
+    m_subscriptions.Listen(view.onSelectionCleared, [this] { HandleSelectionCleared(); });
+    m_subscriptions.Listen(view.onMarketResetClicked, [this] { HandleMarketResetClicked(); });
     ListenToWidgets();
     m_subscriptions.Listen(m_viewEventController->OnWalletUpdated, [this] { UpdateSellWidget(); });
-    m_view->Initialize(m_renderDataFactory->Create());
-    m_view->SetViewActive(true, m_onViewActive);
+    view.Initialize(m_renderDataFactory->Create());
 }
 
 void StorageController::ListenToWidgets() {
@@ -198,18 +191,12 @@ void StorageController::HandleMarketResetClicked() {
 }
 
 void StorageController::Shutdown() {
-    if (std::exchange(m_homeContext, nullptr) && m_onShutdown) m_onShutdown();
     if (m_sale) {    // the panel was closed from elsewhere: nothing is sold
         m_coroutineController->Stop(std::exchange(m_sale, nullptr));
         m_screenLocker->UnlockScreen();
         m_view->SetSellingLabelActive(false);
     }
-    m_subscriptions.Clear();
-    if (m_view) {
-        m_view->CraftWidget().Shutdown();
-        m_view->DeactivateAndRelease();
-    }
-    m_view = nullptr;
+    if (m_view) m_view->CraftWidget().Shutdown();
     m_selectedItem = nullptr;
-    EntityController::Shutdown();
+    PanelOwner::Shutdown();
 }

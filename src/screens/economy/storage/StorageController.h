@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/CoroutineController.h"
-#include "presentation/EntityController.h"
+#include "presentation/ViewOwner.h"
 #include "screens/economy/mine/MinePreviewRenderData.h"
 #include "screens/economy/storage/StorageView.h"
 
@@ -9,18 +9,17 @@ class MapModifierController;
 class ProfileController;
 class ToastController;
 class ViewEventController;
-class ViewProvider;
 struct HomeContext;
 
 // The panel of the storage: sells what lies there, teaches recipes, and calls new market prices.
-class StorageController : public EntityController {
+class StorageController : public PanelOwner<StorageView> {
 public:
-    using Done = std::function<void()>;
     void Initialize(HomeContext& homeContext, Done onViewActive, Done onShutdown);
     void Shutdown() override;
 
 private:
-    void ViewReady(ViewPtr<StorageView> view);
+    void ShowData(StorageView& view) override;
+    void ShowNewData(StorageView&) override {}    // it is up to date, and its choice stays
     void ListenToWidgets();
     void HandleItemSelected(StorageItemRenderData& item);
     void HandleSelectionCleared();
@@ -51,11 +50,8 @@ private:
     Injected<StorageRenderData::Factory> m_renderDataFactory;
     Injected<ToastController> m_toastController;
     Injected<ViewEventController> m_viewEventController;
-    Injected<ViewProvider> m_viewProvider;
 
-    ViewPtr<StorageView> m_view;
-    HomeContext* m_homeContext = nullptr;    // none: the panel is closed
-    Done m_onViewActive, m_onShutdown;
+    HomeContext* m_homeContext = nullptr;
     std::shared_ptr<StorageItemRenderData> m_selectedItem;
     float m_sellQuantityPercentage = 1;    // share of the stock, 0 to 1
     DelayHandle m_sale;                    // under way, while the screen is locked

@@ -4,7 +4,6 @@
 #include "economy/camp/PrestigeRewardCalculator.h"
 #include "liveops/tutorial/FeatureLockController.h"
 #include "presentation/ToastController.h"
-#include "presentation/ViewProvider.h"
 #include "progression/runes/RoomDomainController.h"
 #include "progression/trees/MapModifier.h"
 #include "screens/home/HomeBuildingPanelController.h"
@@ -18,19 +17,13 @@
 FIELDS(BuildTreeController, SkillTreeController)
 
 void BuildTreeController::Initialize(HomeContext& homeContext, Done onViewActive, Done onShutdown) {
-    if (std::exchange(m_homeContext, &homeContext)) return;    // it is open
-    EntityController::Initialize();
-    m_onViewActive = std::move(onViewActive);
-    m_onShutdown = std::move(onShutdown);
-    m_viewProvider->GetView(this, &BuildTreeController::ViewReady);
+    m_homeContext = &homeContext;
+    Open(std::move(onViewActive), std::move(onShutdown));
 }
 
-void BuildTreeController::ViewReady(ViewPtr<BuildTreePanelView> view) {
-    m_view = std::move(view);
-    m_subscriptions.Listen(m_view->onBackButtonClicked, [this] { Shutdown(); });
-    m_subscriptions.Listen(m_view->onPrestigeClicked, [this] { HandlePrestigeClicked(); });
-    ShowTree(*m_view);
-    m_view->SetViewActive(true, m_onViewActive);
+void BuildTreeController::ShowData(BuildTreePanelView& view) {
+    m_subscriptions.Listen(view.onPrestigeClicked, [this] { HandlePrestigeClicked(); });
+    ShowTree(view);
 }
 
 bool BuildTreeController::FirstPrestige() const {
@@ -87,12 +80,4 @@ bool BuildTreeController::PickTarget(Skill& skill) {
             home.BuildingPanelController->ShowPanel(MainMenuToggleType::Skills);
         });
     return true;
-}
-
-void BuildTreeController::Shutdown() {
-    if (std::exchange(m_homeContext, nullptr) && m_onShutdown) m_onShutdown();
-    m_subscriptions.Clear();
-    if (m_view) m_view->DeactivateAndRelease();
-    m_view = nullptr;
-    SkillTreeController::Shutdown();
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "data/Item.h"
+#include "presentation/ViewOwner.h"
 #include "progression/trees/BuildTreeDomainController.h"
 #include "screens/progression/skillTree/BuildTreePanelView.h"
 #include "screens/progression/skillTree/SkillTreeController.h"
@@ -14,11 +15,9 @@ class RoomDomainController;
 struct HomeContext;
 
 // The panel of the Bonfire: the plans that build the camp and open its mines.
-class BuildTreeController : public SkillTreeController {
+class BuildTreeController : public PanelOwner<BuildTreePanelView, SkillTreeController> {
 public:
-    using Done = std::function<void()>;
     void Initialize(HomeContext& homeContext, Done onViewActive, Done onShutdown);
-    void Shutdown() override;
 
 protected:
     TreeDomainController& Tree() const override { return *m_buildTreeDC; }
@@ -26,7 +25,8 @@ protected:
     bool PickTarget(Skill& skill) override;
 
 private:
-    void ViewReady(ViewPtr<BuildTreePanelView> view);
+    void ShowData(BuildTreePanelView& view) override;
+    void ShowNewData(BuildTreePanelView&) override {}    // it is up to date, and its choice stays
     void HandlePrestigeClicked();
     std::vector<std::shared_ptr<ICustomPicker>> PickersFor(const MineModifierMapMod& modifier) const;
     bool FirstPrestige() const;    // there is nothing yet to show for a sold camp
@@ -40,9 +40,7 @@ private:
     Injected<PrestigeRewardCalculator> m_prestigeController;
     Injected<RoomDomainController> m_roomDC;
 
-    ViewPtr<BuildTreePanelView> m_view;
-    HomeContext* m_homeContext = nullptr;    // none: the panel is closed
-    Done m_onViewActive, m_onShutdown;
+    HomeContext* m_homeContext = nullptr;
 
     HAS_FIELDS(BuildTreeController);
 };

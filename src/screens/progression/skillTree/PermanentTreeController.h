@@ -1,25 +1,24 @@
 #pragma once
 
+#include "presentation/ViewOwner.h"
 #include "progression/trees/PermanentTreeDomainController.h"
 #include "screens/progression/skillTree/PermanentTreePanelView.h"
 #include "screens/progression/skillTree/SkillTreeController.h"
 
 // The screen of the traditions, which are paid in skill tokens.
-class PermanentTreeController : public SkillTreeController {
+class PermanentTreeController : public ScreenOwner<PermanentTreePanelView, SkillTreeController> {
 public:
-    void Initialize() override;
-    void Shutdown() override;
+    void Initialize() override { Open(); }
 
 protected:
     TreeDomainController& Tree() const override { return *m_permanentTreeDC; }
     void UpdateAdditionalViewData() override;
 
 private:
-    void ViewReady(ViewPtr<PermanentTreePanelView> view);
+    void ShowData(PermanentTreePanelView& view) override { ShowTree(view); }
 
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<PermanentTreeDomainController> m_permanentTreeDC;
-    ViewPtr<PermanentTreePanelView> m_view;
 
     HAS_FIELDS(PermanentTreeController);
 };

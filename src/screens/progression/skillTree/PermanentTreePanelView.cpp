@@ -5,8 +5,10 @@
 FIELDS(PermanentTreePanelView, SkillTreeView, required(m_perkTokenCountLabel))
 
 void PermanentTreePanelView::LoadRequiredAssets(Done onLoaded) {
-    m_resourceLoader.GetResource("env.relicScene",
-                                 [onLoaded = std::move(onLoaded)](ResourceHandle&) { onLoaded(); });
+    // Without its scene the screen comes all the same.
+    m_resourceLoader.GetResources(
+        {"env.relicScene"}, [onLoaded = std::move(onLoaded)](ResourceCollection&) { onLoaded(); }, true,
+        false);
 }
 
 void PermanentTreePanelView::SetSkillTokensLabel(const BigAmount& count) {

@@ -1,7 +1,6 @@
 #include "screens/progression/skillTree/SkillTreeController.h"
 
 #include "presentation/ToastController.h"
-#include "presentation/ViewProvider.h"
 #include "progression/trees/MapModifier.h"
 #include "services/ProfileController.h"
 

@@ -6,7 +6,6 @@
 
 class ProfileController;
 class ToastController;
-class ViewProvider;
 
 // Runs the board of one of the two trees: a tap on "unlock" becomes a purchase, and the board shows what has
 // come of it.
@@ -26,7 +25,6 @@ protected:
 
     Injected<ToastController> m_toastController;
     Injected<ProfileController> m_profileController;
-    Injected<ViewProvider> m_viewProvider;
 
 private:
     SkillTreeView::Records GetRenderData() const;
