@@ -3,6 +3,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/input/Pointer.h"
+#include "engine/input/Touches.h"
 #include "engine/platform/Engine.h"
 #include "engine/scene/Scene.h"
 #include "engine/script/ScriptEyes.h"
@@ -10,7 +11,6 @@
 
 #include <gtest/gtest.h>
 
-namespace {
 // A plate on the screen that says how often it was tapped.
 class ScriptPlate : public Component, public PointerHandler {
 public:
@@ -36,6 +36,7 @@ public:
 };
 FIELDS(ScriptView, Component, required(m_plates), required(m_covered), required(m_outside))
 
+namespace {
 struct Eyes : ScriptEyes, HitSource {
     using ScriptEyes::ScriptEyes;
     std::vector<ScriptPlate*> plates;
@@ -105,7 +106,8 @@ TEST(Script, TouchesWhatItNamesAndStopsAtTheFirstDisappointment) {
         {"# a comment\n\ntap 50 350\ntap ScriptView.m_plates[0]\n  tap ScriptPlate\n"
          "expect-text ScriptView.m_plates[0] tapped 3\nexpect-text ScriptPlate[1] tapped 0",
          "0"},
-        {"tap ScriptView.m_covered", "1 Script: play.txt:1: tap ScriptView.m_covered: second covers it"},
+        {"tap ScriptView.m_covered",
+         "1 Script: play.txt:1: tap ScriptView.m_covered: ScriptView.m_plates[1] covers it"},
         {"tap ScriptView.m_outside",
          "1 Script: play.txt:1: tap ScriptView.m_outside: it lies outside the window"},
         {"wait 1\ntap ScriptView.m_none",
@@ -126,4 +128,21 @@ TEST(Script, DragsAsFarAsItSays) {
     EXPECT_EQ(theatre.Play("drag ScriptView.m_plates[0] 0 -120 0.2"), "0");
     EXPECT_EQ(theatre.view->m_plates[0]->pulled, 120);
     EXPECT_EQ(theatre.view->m_plates[0]->taps, 0);
+}
+
+TEST(Script, PinchesWithTwoFingersAndResizesTheWindow) {
+    Theatre theatre;
+    std::vector<float> distances;
+    IVec2 size{0};
+    Subscriptions listening;
+    listening.Listen(theatre.engine.onUpdate, [&] {
+        const std::vector<Touch>& fingers = theatre.services.Get<Touches>().All();
+        if (fingers.size() == 2) distances.push_back(fingers[1].position.x - fingers[0].position.x);
+    });
+    listening.Listen(theatre.engine.onResized, [&](IVec2 newSize) { size = newSize; });
+    EXPECT_EQ(theatre.Play("pinch 100 350 20 80 0.2\nresize 300 600"), "0");
+    ASSERT_GT(distances.size(), 3u);
+    EXPECT_EQ(distances.front(), 20);
+    EXPECT_EQ(distances.back(), 80);
+    EXPECT_EQ(size, IVec2(300, 600));
 }

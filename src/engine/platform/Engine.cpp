@@ -117,6 +117,12 @@ void Engine::SetTargetFps(int framesPerSecond) {
     m_parts->pacer.SetRate(framesPerSecond);
 }
 
+void Engine::Resize(IVec2 size) {
+    if (m_parts->window) return m_parts->window->Resize(size);
+    GetDevice().Resize(size);
+    onResized.Raise(size);
+}
+
 int Engine::Run() {
     if (!IsReady()) return 1;
     TakeQuitSignals();

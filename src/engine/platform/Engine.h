@@ -57,6 +57,8 @@ public:
     void SetTargetFps(int framesPerSecond);    // 30 at first
     int TargetFps() const { return m_targetFps; }
 
+    void Resize(IVec2 size);    // pixels; a desktop may have its own mind about its windows
+
     Device& GetDevice() const;
     bool HasWindow() const;
     float Dpi() const;    // dots an inch; 0 if unknown

@@ -118,6 +118,14 @@ Window::~Window() {
 
 IVec2 Window::Size() const { return m_parts->Size(); }
 
+void Window::Resize(IVec2 size) {
+    IVec2 points{1};
+    SDL_GetWindowSize(m_parts->window, &points.x, &points.y);
+    const Vec2 finer = Vec2(Size()) / Vec2(points);
+    SDL_SetWindowSize(m_parts->window, static_cast<int>(static_cast<float>(size.x) / finer.x),
+                      static_cast<int>(static_cast<float>(size.y) / finer.y));
+}
+
 float Window::Dpi() const {
     float dpi = 0;
     return SDL_GetDisplayDPI(std::max(0, SDL_GetWindowDisplayIndex(m_parts->window)), &dpi, nullptr,

@@ -20,7 +20,8 @@ public:
     ~Window();
 
     IVec2 Size() const;
-    float Dpi() const;    // dots an inch; 0 if unknown
+    void Resize(IVec2 size);    // onResized tells what came of it
+    float Dpi() const;          // dots an inch; 0 if unknown
     void Swap();
 
     // Passes on what has happened since the last call: fingers, wheel and keys to their places, the rest as

@@ -2,6 +2,8 @@
 
 #include "engine/scene/Component.h"
 
+#include <fmt/core.h>
+
 #include <charconv>
 
 namespace {
@@ -12,7 +14,39 @@ std::pair<std::string_view, int> SplitIndex(std::string_view step) {
     if (bracket != step.npos) std::from_chars(step.data() + bracket + 1, step.data() + step.size(), index);
     return {step.substr(0, bracket), index};
 }
+
+const Object* TargetOf(const FieldType& type, const void* value) {
+    if (type.kind != FieldType::Kind::Reference) return nullptr;
+    Typed* target = type.target(value);
+    const auto* component = CastTo<Component>(target);
+    return component ? &component->GetObject() : CastTo<Object>(target);
+}
+
+// The field of a component that holds an object: "m_tiles[2]"; "" if there is none.
+std::string FieldHolding(Component& component, const Object& object) {
+    for (const FieldInfo* field : component.GetClass().AllFields()) {
+        void* value = field->address(&component);
+        if (TargetOf(*field->type, value) == &object) return std::string(field->name);
+        if (field->type->kind != FieldType::Kind::Array) continue;
+        for (size_t i = 0; i < field->type->size(value); ++i)
+            if (TargetOf(*field->type->element, field->type->at(value, i)) == &object)
+                return fmt::format("{}[{}]", field->name, i);
+    }
+    return "";
+}
 }    // namespace
+
+std::string NameByFields(const Object& object) {
+    std::string rest;
+    for (const Object* part = &object; part; part = part->Parent()) {
+        for (const Object* above = part; above; above = above->Parent())
+            for (const std::unique_ptr<Component>& component : above->Components())
+                if (const std::string field = FieldHolding(*component, *part); !field.empty())
+                    return fmt::format("{}.{}{}", component->GetClass().Name(), field, rest);
+        if (!part->Name().empty()) rest = "/" + part->Name() + rest;
+    }
+    return rest.empty() ? rest : rest.substr(1);
+}
 
 Object* FindByFields(Component& from, std::string_view path) {
     const ClassInfo* ownerClass = &from.GetClass();

@@ -7,13 +7,17 @@
 #include "engine/input/Pointer.h"
 #include "engine/input/Touches.h"
 #include "engine/platform/Engine.h"
+#include "engine/scene/FieldPath.h"
 #include "engine/scene/Scene.h"
+#include "engine/script/Eyesores.h"
 #include "engine/script/ScriptEyes.h"
 #include "engine/script/ScriptSteps.h"
+#include "engine/ui/ScrollView.h"
 
 #include <algorithm>
 #include <charconv>
 #include <sstream>
+#include <utility>
 
 namespace {
 std::optional<float> ToNumber(std::string_view word) {
@@ -32,15 +36,18 @@ struct Script::Command {
     std::string_view name;
     size_t words;    // at least, itself included
     Routine (Script::*play)(const Line& line);
+    bool isTouch = false;    // scrolls to what it names
 };
 
 const Script::Command Script::kCommands[] = {
     {"wait", 2, &Script::Wait},
     {"wait-for", 2, &Script::WaitFor},
-    {"tap", 2, &Script::Tap},
-    {"hold", 2, &Script::Hold},
-    {"drag", 4, &Script::Drag},
-    {"wheel", 3, &Script::Wheel},
+    {"tap", 2, &Script::Tap, true},
+    {"hold", 2, &Script::Hold, true},
+    {"drag", 4, &Script::Drag, true},
+    {"pinch", 4, &Script::Pinch, true},
+    {"wheel", 3, &Script::Wheel, true},
+    {"resize", 3, &Script::Resize},
     {"expect", 2, &Script::Expect},
     {"expect-none", 2, &Script::ExpectNone},
     {"expect-text", 2, &Script::ExpectText},
@@ -95,6 +102,7 @@ void Script::Start() {
             return Fail(line, "no such command");
         else if (line.words.size() < command->words)
             return Fail(line, "something is missing");
+    m_subscriptions.Listen(m_engine->onFrameEnd, [this] { LookAround(); });
     m_play = m_scene->Run([this] { return Play(); });
 }
 
@@ -108,9 +116,15 @@ const Script::Command* Script::CommandOf(const Line& line) const {
 
 Routine Script::Play() {
     for (size_t i = 0; i < m_lines.size() && !m_hasFailed; ++i) {
+        const Command* command = CommandOf(m_lines[i]);
+        if (command->isTouch) {
+            const RoutineHandle scrolling = m_scene->Run([this, i] { return ScrollTo(m_lines[i]); });
+            co_await After(scrolling);
+        }
         const RoutineHandle step =
-            m_scene->Run([this, i] { return (this->*CommandOf(m_lines[i])->play)(m_lines[i]); });
+            m_scene->Run([this, i, command] { return (this->*command->play)(m_lines[i]); });
         co_await After(step);
+        m_looksAt = &m_lines[i];
     }
     if (!m_hasFailed) m_engine->Quit(0);
 }
@@ -121,6 +135,16 @@ void Script::Fail(const Line& line, std::string_view why) {
     LogError(this, "{}:{}: {}: {}", m_name, line.number, step, why);
     m_hasFailed = true;
     m_engine->Quit(1);
+}
+
+// At what a step left behind, once it has been laid out and drawn.
+void Script::LookAround() {
+    const Line* line = std::exchange(m_looksAt, nullptr);
+    if (!line) return;
+    for (const Object* root : m_scene->Roots())
+        for (const std::string& eyesore : FindEyesores(*root))
+            if (m_eyesores.insert(eyesore).second)
+                LogWarning(this, "{}:{}: {}", m_name, line->number, eyesore);
 }
 
 // "StorageView", "StorageView.m_sellButton", "StorageItemTileView[2].m_icon"
@@ -144,6 +168,21 @@ Object* Script::Find(std::string_view name) const {
 
 Vec2 Script::FromPicture(float x, float y) const {
     return {x, static_cast<float>(m_engine->GetDevice().Size().y) - y};
+}
+
+Routine Script::ScrollTo(const Line& line) {
+    const Object* object = ToNumber(line.words[1]) ? nullptr : Find(line.words[1]);
+    const Rectangle* target = object && object->IsActive() ? object->Get<Rectangle>() : nullptr;
+    if (!target) co_return;
+    constexpr float kSeconds = 0.2f;
+    bool isHidden = false;
+    for (const Object* above = object->Parent(); above; above = above->Parent()) {
+        ScrollView* list = above->Get<ScrollView>();
+        if (!list || above->Get<Rectangle>()->Contains(target->WorldCenter())) continue;
+        list->GlideTo(*target, kSeconds);
+        isHidden = true;
+    }
+    if (isHidden) co_await RealSeconds{kSeconds + 0.1f};
 }
 
 std::optional<Script::Aim> Script::TakeAim(const Line& line) {
@@ -174,7 +213,7 @@ std::optional<Script::Aim> Script::TakeAim(const Line& line) {
     Object* front = hits.front().object;
     const Object* handler = PointerEvents::FindHandler(front, PointerKind::Click);
     if (!IsPartOf(*front, *object) && (!handler || !IsPartOf(*object, *handler)))
-        return Fail(line, front->Name() + " covers it"), std::nullopt;
+        return Fail(line, NameByFields(*front) + " covers it"), std::nullopt;
     aim.place = *middle;
     return aim;
 }
@@ -228,6 +267,36 @@ Routine Script::Drag(const Line& line) {
     co_await NextFrame{};
     m_touches->Release(0, aim->place + way);
     co_await NextFrame{};
+}
+
+Routine Script::Pinch(const Line& line) {
+    const std::optional<Aim> aim = TakeAim(line);
+    if (!aim) co_return;
+    if (aim->numbers.size() < 2) co_return Fail(line, "two distances are missing");
+    const float from = aim->numbers[0], to = aim->numbers[1];
+    const float seconds = aim->numbers.size() > 2 ? aim->numbers[2] : 0.3f;
+    const auto fingerAt = [&](int finger, float distance) {
+        return aim->place + Vec2(finger == 0 ? -distance / 2 : distance / 2, 0);
+    };
+    for (const int finger : {0, 1}) m_touches->Press(finger, fingerAt(finger, from));
+    const double begin = m_scene->Time().RealFrameNow();
+    for (float share = 0; share < 1;) {
+        co_await NextFrame{};
+        const auto passed = static_cast<float>(m_scene->Time().RealFrameNow() - begin);
+        share = seconds > 0 ? std::min(1.f, passed / seconds) : 1;
+        for (const int finger : {0, 1}) m_touches->Move(finger, fingerAt(finger, from + (to - from) * share));
+    }
+    co_await NextFrame{};
+    for (const int finger : {0, 1}) m_touches->Release(finger, fingerAt(finger, to));
+    co_await NextFrame{};
+}
+
+Routine Script::Resize(const Line& line) {
+    const std::optional<float> width = ToNumber(line.words[1]), height = ToNumber(line.words[2]);
+    if (!width || !height || *width < 1 || *height < 1) co_return Fail(line, "a size is two numbers above 0");
+    m_engine->Resize(IVec2(*width, *height));
+    co_await NextFrame{};
+    co_await NextFrame{};    // now it has been laid out
 }
 
 Routine Script::Wheel(const Line& line) {

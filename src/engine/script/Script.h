@@ -1,10 +1,12 @@
 #pragma once
 
+#include "engine/base/Event.h"
 #include "engine/base/Math.h"
 #include "engine/base/Services.h"
 #include "engine/scene/Routine.h"
 
 #include <optional>
+#include <set>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -25,15 +27,19 @@ class Touches;
 //     tap MainMenuView.m_depotToggle           the middle of what a view's field holds
 //     hold StorageItemTileView[2] 0.7          the third one that is there
 //     drag 540 1700 0 -800 0.3                 by so many pixels, in so many seconds
+//     pinch 540 900 100 400 0.3                two fingers around a place, from one distance to another
 //     wheel 540 900 -2                         notches
+//     resize 1080 2340                         the window, to so many pixels
 //     expect StorageView                       it is there and on; expect-none: it isn't
 //     expect-text StorageView.m_title Depot
 //     shot storage.png
 //     restart 7200                             closes the game, and starts it again so many seconds later
 //
-// Lines with any other command go to the game's own steps. A touch goes the way of every touch. When
-// something is unknown, off, covered or outside the window, or not as expected, one error line names the
-// line, and the game ends with exit code 1; after the last line it ends with 0.
+// Lines with any other command go to the game's own steps. A touch goes the way of every touch; what stands
+// in a list is scrolled to first. When something is unknown, off, covered or outside the window, or not as
+// expected, one error line names the line, and the game ends with exit code 1; after the last line it ends
+// with 0. What looks wrong after a step, a text that doesn't fit or a picture that stayed blank, is a
+// warning.
 class Script {
 public:
     // The name stands in messages.
@@ -65,13 +71,17 @@ private:
     Routine Tap(const Line& line);
     Routine Hold(const Line& line);
     Routine Drag(const Line& line);
+    Routine Pinch(const Line& line);
     Routine Wheel(const Line& line);
+    Routine Resize(const Line& line);
     Routine Expect(const Line& line);
     Routine ExpectNone(const Line& line);
     Routine ExpectText(const Line& line);
     Routine Shot(const Line& line);
     Routine GameStep(const Line& line);
 
+    Routine ScrollTo(const Line& line);
+    void LookAround();
     void Fail(const Line& line, std::string_view why);
     Object* Find(std::string_view name) const;
     // A place by numbers or by name, and the numbers behind it. None after a failure.
@@ -92,4 +102,7 @@ private:
     std::vector<Line> m_lines;
     bool m_hasFailed = false;
     RoutineHandle m_play;
+    const Line* m_looksAt = nullptr;     // the step that has just been played
+    std::set<std::string> m_eyesores;    // told already
+    Subscriptions m_subscriptions;
 };

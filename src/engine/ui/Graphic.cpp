@@ -24,6 +24,7 @@ void Shape::Draw(Painter& painter, const Rect& area) {
 void Image::SetPicture(std::string_view name) { m_picture = name.empty() ? nullptr : m_pictures->Find(name); }
 
 void Image::Draw(Painter& painter, const Rect& whole) {
+    m_isBlank = false;
     if (!m_picture || color.a <= 0) return;
     NamedPicture::Region region = m_pictures->Region(*m_picture, whole.width * painter.Scale());
     Rect area = whole;
@@ -43,7 +44,8 @@ void Image::Draw(Painter& painter, const Rect& whole) {
         }
     }
     if (m_picture->own) region = {0, 0, 0, 1, 1};
-    if (region.layer < 0) return;
+    m_isBlank = region.layer < 0;
+    if (m_isBlank) return;
     if (shown != Vec4(0, 0, 1, 1)) {
         const float width = region.u1 - region.u0, height = region.v1 - region.v0;
         region.u1 = region.u0 + width * shown.z;

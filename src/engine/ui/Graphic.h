@@ -45,7 +45,8 @@ public:
     std::string_view PictureName() const {
         return m_picture ? std::string_view(m_picture->name) : std::string_view();
     }
-    NESTED_ENUM(Fit, Inside, Cover, Stretch)    // whole, or cut where it doesn't fit, or out of shape
+    bool IsBlank() const { return m_isBlank; }    // named, and yet nothing of it could be drawn
+    NESTED_ENUM(Fit, Inside, Cover, Stretch)      // whole, or cut where it doesn't fit, or out of shape
     Fit fit = Fit::Inside;
     bool isGrey = false;      // locked, or too dear
     Vec4 part{0, 0, 1, 1};    // what is seen of it: left, top, right, bottom; cuts, never stretches
@@ -57,6 +58,8 @@ protected:
     NamedPicture* m_picture = nullptr;
 
 private:
+    bool m_isBlank = false;
+
     HAS_FIELDS(Image);
 };
 

@@ -58,12 +58,18 @@ float Label::FontSize() {
     return m_fontSize;
 }
 
+bool Label::Overflows() {
+    FontSize();
+    return m_overflows;
+}
+
 void Label::Place(Vec2 size) {
     if (!m_style || (m_isPlaced && size == m_box.size)) return;
     m_box.size = size;
     m_layout->SetText(m_text, *m_style);
     m_layout->Place(m_box, m_letters);
     m_fontSize = m_layout->FontSize();
+    m_overflows = m_layout->Overflows();
     m_isPlaced = true;
 }
 

@@ -22,6 +22,7 @@ public:
     void TakeLook(const ButtonLook::Face& face);
 
     float FontSize();    // as it is shown now
+    bool Overflows();    // its place is too small for it
 
     void Draw(Painter& painter, const Rect& area) override;
     float NaturalWidth() override;
@@ -42,6 +43,7 @@ private:
     std::vector<PlacedLetter> m_letters;
     float m_fontSize = 0, m_naturalWidth = -1;
     bool m_isPlaced = false;
+    bool m_overflows = false;
 
     HAS_FIELDS(Label);
 };

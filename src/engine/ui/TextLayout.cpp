@@ -185,6 +185,7 @@ bool TextLayout::Fits(const Box& box, float size) {
 
 void TextLayout::Place(const Box& box, std::vector<PlacedLetter>& placed) {
     placed.clear();
+    m_overflows = false;
     if (m_pieces.empty()) return;
     const float largest = box.largest > 0 ? box.largest : m_style->size;
     const float smallest = std::min(largest, box.smallest > 0 ? box.smallest : m_style->min);
@@ -196,7 +197,7 @@ void TextLayout::Place(const Box& box, std::vector<PlacedLetter>& placed) {
             (Fits(box, middle) ? fits : tooLarge) = middle;
         }
         m_size = fits;
-        Fits(box, m_size);
+        m_overflows = !Fits(box, m_size);
     }
 
     const float lineHeight = m_style->line * m_size;

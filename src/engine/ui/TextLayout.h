@@ -45,7 +45,8 @@ public:
     int LinesIn(float width, float size);
     void Place(const Box& box, std::vector<PlacedLetter>& letters);
 
-    float FontSize() const { return m_size; }    // what Place came to
+    float FontSize() const { return m_size; }         // what Place came to
+    bool Overflows() const { return m_overflows; }    // at its smallest size, too
 
 private:
     struct Piece {    // letters that belong together, or the space between them
@@ -74,6 +75,7 @@ private:
     std::vector<Piece> m_pieces;
     std::vector<Line> m_lines;
     float m_size = 0;
+    bool m_overflows = false;
 
     struct Span {
         std::optional<Color> color;

@@ -1,0 +1,10 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+class Object;
+
+// What a player would point at on the screen below an object: a text that runs out of its place however small
+// it is written, and a picture that has a name and still stays blank.
+std::vector<std::string> FindEyesores(const Object& root);
