@@ -43,7 +43,7 @@ std::string NumberFormatUtil::FormatWelcomeBack(std::optional<TimeSpan> duration
     if (duration->TotalMinutes() < 60) return FormatMinutesOnly(duration);
     const auto minutes = static_cast<int64_t>(duration->TotalMinutes());
     if (minutes % 60 == 0 && minutes >= 120 && minutes <= 480)    // the longest times away are whole hours
-        return m_lm->LocalizeAndFormat("#TIME_FORMAT_HOURS_ONLY", {duration->TotalHours()});
+        return m_lm->LocalizeAndFormat("#TIME_FORMAT_HOURS_ONLY", {minutes / 60});
     return m_lm->LocalizeAndFormat("#TIME_FORMAT_HOURS", {duration->Hours(), duration->Minutes()});
 }
 

@@ -82,7 +82,7 @@ protected:
                                    "x,,#TIME_FORMAT_HOURS,H {0} {1}\n"
                                    "x,,#TIME_FORMAT_MINUTES,M {0} {1}\n"
                                    "x,,#TIME_FORMAT_SECONDS,S {0}\n"
-                                   "x,,#TIME_FORMAT_HOURS_ONLY,h {0:0.#}\n"
+                                   "x,,#TIME_FORMAT_HOURS_ONLY,h {0}\n"
                                    "x,,#TIME_FORMAT_MINUTES_ONLY,m {0}\n");
         game.GetServices().AddMaker<GameFolders>([this](Services&) {
             return std::make_unique<GameFolders>(game.folders.User(), game.folders.User());
@@ -114,7 +114,7 @@ TEST_F(Durations, OfCountdownsAndTimeAway) {
     for (const Case& c :
          {Case{-1, "N/A", "N/A", "N/A"}, Case{0.5, "S 30", "m 1", "00:00:30"},
           Case{59 + 40 / 60., "M 59 40", "m 60", "00:59:40"}, Case{60, "H 1 0", "H 1 0", "01:00:00"},
-          Case{180, "H 3 0", "h 3", "03:00:00"}, Case{181, "H 3 1", "H 3 1", "03:01:00"},
+          Case{120.5, "H 2 0", "h 2", "02:00:30"}, Case{180, "H 3 0", "h 3", "03:00:00"}, Case{181, "H 3 1", "H 3 1", "03:01:00"},
           Case{26 * 60 + 5 + 9 / 60., "D 1 2", "H 2 5", "1:02:05:09"}}) {
         const TimeSpan span = TimeSpan::FromMinutes(c.minutes);
         EXPECT_EQ(format.Format(span), c.countdown);
