@@ -36,9 +36,15 @@ void LocalizationManager::SetNextLanguage() {
     auto next = std::ranges::find(m_localizationDB, m_currentLanguage, &LocalizationTable::value_type::first);
     if (next != m_localizationDB.end()) ++next;
     if (next == m_localizationDB.end()) next = m_localizationDB.begin();
-    m_currentLanguage = next->first;
-    m_localPrefs->SetEnum(kLanguagePreference, m_currentLanguage, true);
+    SetLanguage(next->first);
+}
+
+bool LocalizationManager::SetLanguage(Language language, bool isKept) {
+    if (!TextsOf(language)) return false;
+    m_currentLanguage = language;
+    if (isKept) m_localPrefs->SetEnum(kLanguagePreference, language, true);
     onLanguageChanged.Raise();
+    return true;
 }
 
 bool LocalizationManager::TryLocalize(std::string_view key, Language language, std::string& text) const {

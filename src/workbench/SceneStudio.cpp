@@ -1,5 +1,6 @@
 #include "workbench/SceneStudio.h"
 
+#include "core/LocalizationManager.h"
 #include "engine/gfx/Camera.h"
 #include "engine/gfx/Device.h"
 #include "engine/gfx/RenderWorld.h"
@@ -23,6 +24,9 @@ SceneStudio::SceneStudio(const std::filesystem::path& game, IVec2 size, bool dra
     if (!IsReady()) return;
     m_services.AddExisting<GameFolders>(m_folders);
     ComposeGame(m_services);
+    LocalizationManager& texts = m_services.Get<LocalizationManager>();
+    texts.Initialize();
+    texts.SetLanguage(Language::English, false);
     InitializeDisplay(m_services);
 }
 

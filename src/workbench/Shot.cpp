@@ -21,11 +21,7 @@ Picture ShotOfView(const std::filesystem::path& game, const std::string& name, I
                    const std::string& language) {
     ViewStudio studio(game, size);
     if (!studio.IsReady()) return {};
-    if (!studio.Speak(language)) {
-        fmt::print(stderr, "There are no texts in {}\n", language);
-        return {};
-    }
-    if (!studio.Show(name + ".view")) return {};
+    if (!studio.Speak(language) || !studio.Show(name + ".view")) return {};
     studio.Run(0.1);
     return studio.Shot();
 }

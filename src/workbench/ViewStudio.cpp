@@ -1,5 +1,7 @@
 #include "workbench/ViewStudio.h"
 
+#include "core/LocalizationManager.h"
+#include "engine/base/Log.h"
 #include "engine/gfx/Device.h"
 #include "engine/platform/Engine.h"
 #include "engine/scene/NodeFile.h"
@@ -10,7 +12,7 @@
 #include "startup/Composition.h"
 
 ViewStudio::ViewStudio(const std::filesystem::path& game, std::optional<IVec2> size, Display display)
-    : m_folders(game, ""), m_texts(game) {
+    : m_folders(game, "") {
     m_engine = std::make_unique<Engine>(
         m_services,
         EngineOptions{
@@ -21,7 +23,20 @@ ViewStudio::ViewStudio(const std::filesystem::path& game, std::optional<IVec2> s
     AddViewLanguage(m_services);
     ViewWords& words = m_services.Get<ViewWords>();
     words.showsSamples = true;
-    words.findText = [this](std::string_view key) { return m_texts.Find(key); };
+    LocalizationManager& texts = m_services.Get<LocalizationManager>();
+    texts.Initialize();
+    texts.SetLanguage(Language::English, false);
+    words.findText = [&texts](std::string_view key) {
+        std::string text;
+        return texts.TryLocalize(key, texts.CurrentLanguage(), text) ? std::optional(text) : std::nullopt;
+    };
+    words.fillText = [&texts](std::string_view key, const Json& values) {
+        std::vector<TextArgument> arguments;
+        for (const Json& value : values.GetItems())
+            arguments.push_back(value.IsNumber() ? TextArgument(value.ToDouble())
+                                                 : TextArgument(value.TextView()));
+        return texts.LocalizeAndFormat(key, arguments);
+    };
     m_services.Get<Interface>().Initialize();
     // Where the game shows the camp.
     m_subscriptions.Listen(m_engine->onRender, [&device = m_engine->GetDevice()] {
@@ -44,7 +59,12 @@ Object* ViewStudio::Show(const std::string& file) {
     return m_view;
 }
 
-bool ViewStudio::Speak(std::string_view language) { return m_texts.Choose(language); }
+bool ViewStudio::Speak(std::string_view language) {
+    const std::optional<Language> wanted = EnumFromNameIgnoringCase<Language>(language);
+    if (wanted && m_services.Get<LocalizationManager>().SetLanguage(*wanted, false)) return true;
+    LogError(this, "There are no texts in {}", language);
+    return false;
+}
 
 void ViewStudio::Run(double seconds) { m_engine->Simulate(seconds); }
 

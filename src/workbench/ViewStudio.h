@@ -8,8 +8,6 @@
 #include "engine/gfx/Picture.h"
 #include "engine/platform/Engine.h"
 
-#include "workbench/ViewTexts.h"
-
 #include <filesystem>
 #include <memory>
 #include <string>
@@ -28,7 +26,7 @@ public:
 
     // "ui/storageView.view", in place of the last one; none, after an error, if it can't be read.
     Object* Show(const std::string& file);
-    bool Speak(std::string_view language);    // from the next view on; false if there are no such texts
+    bool Speak(std::string_view language);    // "German"; false, after an error line, without such texts
     void Run(double seconds);
     Picture Shot();
     // In the window, until it is closed. Views, parts and styles are read again when their files change.
@@ -39,7 +37,6 @@ public:
 private:
     ManualTimeSource m_clock{0};
     GameFolders m_folders;
-    ViewTexts m_texts;
     Services m_services;
     std::unique_ptr<Engine> m_engine;
     Object* m_view = nullptr;

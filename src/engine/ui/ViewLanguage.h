@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/Json.h"
 #include "engine/base/Services.h"
 
 #include <functional>
@@ -44,7 +45,8 @@
 //
 //   sample   what the workbench fills in for a picture of the view, and the game never shows: a text, a
 //            picture, a value; or { "id": sample } for nodes below, with "@" for the node itself, "@at" for
-//            its place, "@color", and "@off" to switch it off. On a template a list: one for each copy
+//            its place, "@color", and "@off" to switch it off. On a template a list: one for each copy.
+//            A text may be a "#KEY", or { "#KEY": [3, "#OTHER"] } with what belongs into its places
 //
 // The game has widgets of its own, which it puts in place of the engine's.
 struct ViewWords {
@@ -57,6 +59,8 @@ struct ViewWords {
     bool showsSamples = false;
     // The text under a key, or none. Without it labels show what they hold.
     std::function<std::optional<std::string>(std::string_view key)> findText;
+    // The same for samples, with its places filled.
+    std::function<std::string(std::string_view key, const Json& arguments)> fillText;
 };
 
 // Makes the language known to the services' NodeFiles.

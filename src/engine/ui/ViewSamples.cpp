@@ -5,6 +5,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Slider.h"
+#include "engine/ui/ViewLanguage.h"
 
 namespace {
 void FillInBelow(Object& object, std::string_view id, const Json& sample, NodeFiles& files) {
@@ -12,6 +13,12 @@ void FillInBelow(Object& object, std::string_view id, const Json& sample, NodeFi
     const std::vector<Object*> children(object.Children().begin(),
                                         object.Children().end());    // templates add more
     for (Object* child : children) FillInBelow(*child, id, sample, files);
+}
+
+// As the players read it, where somebody knows the words behind a key.
+std::string TextOf(const Object& object, std::string_view text, const Json& arguments) {
+    const ViewWords& words = object.GetScene().GetServices().Get<ViewWords>();
+    return text.starts_with('#') && words.fillText ? words.fillText(text, arguments) : std::string(text);
 }
 
 // From its upper left corner, wherever its pivot is.
@@ -41,6 +48,8 @@ void FillInSample(Object& object, const Json& sample, NodeFiles& files) {
                 object.GetScene().GetServices().Get<Styles>().FindColor(inner.TextView()).value_or(Color());
         else if (id == "@off")
             object.SetActive(false);
+        else if (Label* label = id.starts_with('#') ? object.Get<Label>() : nullptr)
+            label->SetText(TextOf(object, id, inner));
         else
             FillInBelow(object, id, inner, files);
 
@@ -54,7 +63,7 @@ void FillInSample(Object& object, const Json& sample, NodeFiles& files) {
         if (Label* label = object.Get<Label>()) label->SetText(sample.ToText());
     } else if (sample.IsText()) {
         if (Label* label = object.Get<Label>())
-            label->SetText(sample.TextView());
+            label->SetText(TextOf(object, sample.TextView(), Json()));
         else if (Image* image = object.Get<Image>())
             image->SetPicture(sample.TextView());
         else if (ButtonFace* face = object.Get<ButtonFace>())
