@@ -6,10 +6,12 @@
 #include "engine/platform/Folders.h"
 #include "engine/scene/NodeFile.h"
 #include "engine/scene/Scene.h"
+#include "engine/script/Eyesores.h"
 #include "workbench/CheckAreas.h"
 #include "workbench/CheckData.h"
 #include "workbench/CheckNames.h"
 #include "workbench/SceneStudio.h"
+#include "workbench/TextSources.h"
 #include "workbench/ViewStudio.h"
 
 #include <fmt/core.h>
@@ -25,6 +27,20 @@ struct Findings {
 std::string Line(const NodeIssue& issue) {
     return fmt::format("{}:{}: {}", issue.file, issue.line, issue.text);
 }
+
+// Every line that somebody calls an error while this lives is a fault of that file.
+class ErrorsOf {
+public:
+    ErrorsOf(const std::string& file, Findings& findings)
+        : m_capture(
+              [&findings, file](LogLevel level, std::string_view line) {
+                  if (level == LogLevel::Error) findings.faults.insert(fmt::format("{}: {}", file, line));
+              },
+              true) {}
+
+private:
+    Log::Capture m_capture;
+};
 
 void CheckAreas(SceneStudio& studio, const std::vector<std::string>& scenes, Findings& findings) {
     for (const std::string& file : scenes) {
@@ -45,6 +61,7 @@ void CheckPictureMemory(const std::filesystem::path& game, Findings& findings) {
     SceneStudio studio(game, IVec2(1080, 1920));
     if (!studio.IsReady()) return;    // an error line has told why nothing can be drawn here
     Services& services = studio.GetServices();
+    const ErrorsOf errors("The home screen", findings);
     studio.Show("env/area3.scene");
     if (Object* view = services.Get<NodeFiles>().Build(services.Get<Scene>(), "ui/homeView.view"))
         view->SetActive(true);
@@ -54,17 +71,26 @@ void CheckPictureMemory(const std::filesystem::path& game, Findings& findings) {
     if (bytes > kMost) findings.faults.insert("The pictures of the home screen take more than 32 MB");
 }
 
+// Draws every view in every language, and looks at it as players would.
+void CheckLooks(ViewStudio& studio, const std::vector<std::string>& views, Findings& findings) {
+    for (const char* language : kTextLanguages)
+        for (const std::string& file : views) {
+            const ErrorsOf errors(file, findings);
+            Object* view = studio.Speak(language) ? studio.Show(file) : nullptr;
+            if (!view) continue;
+            studio.Run(0.1);
+            for (const std::string& eyesore : FindEyesores(*view))
+                findings.faults.insert(fmt::format("{} in {}: {}", file, language, eyesore));
+        }
+}
+
 // Builds every file as the game would, without drawing, and gathers all that is said about it.
 template <class Studio>
 void CheckFiles(Studio& studio, const std::vector<std::string>& files, Findings& findings) {
     NodeFiles& nodes = studio.GetServices().template Get<NodeFiles>();
     for (const std::string& file : files) {
         const NodeFiles::Watch watch(nodes);
-        const Log::Capture log(
-            [&](LogLevel level, std::string_view line) {
-                if (level == LogLevel::Error) findings.faults.insert(fmt::format("{}: {}", file, line));
-            },
-            true);
+        const ErrorsOf errors(file, findings);
         studio.Show(file);
         studio.Run(0.1);
         for (const NodeIssue& issue : watch.issues) findings.faults.insert(Line(issue));
@@ -85,6 +111,11 @@ int Check(std::span<const std::string> arguments) {
         SceneStudio sceneStudio(game, IVec2(1080, 1920), false);
         CheckFiles(sceneStudio, scenes, findings);
         CheckAreas(sceneStudio, scenes, findings);
+    }
+    if (ViewStudio studio(game, IVec2(1080, 1920)); studio.IsReady()) {
+        std::vector<std::string> whole = views;
+        std::erase_if(whole, [](const std::string& file) { return file.starts_with("ui/parts/"); });
+        CheckLooks(studio, whole, findings);
     }
     CheckPictureMemory(game, findings);
     const NamedResources named = CheckNames(game);
