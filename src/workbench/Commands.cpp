@@ -4,6 +4,7 @@
 #include "workbench/Bot.h"
 #include "workbench/Check.h"
 #include "workbench/Classes.h"
+#include "workbench/Kit.h"
 #include "workbench/PackData.h"
 #include "workbench/Shot.h"
 
@@ -20,6 +21,8 @@ std::span<const WorkbenchCommand> WorkbenchCommands() {
          Check},
         {"classes", "classes [NAME]         lists what view and scene files can name, with all fields",
          ListClasses},
+        {"kit", "kit FILE.png           pictures all text styles, shapes, buttons and parts with their names",
+         Kit},
         {"look", "look RESOURCE          opens a view in a window, and again whenever its files change",
          Look},
         {"pack",
@@ -30,7 +33,10 @@ std::span<const WorkbenchCommand> WorkbenchCommands() {
          "                         pictures a view, filled with its samples, or a scene: shot ui.storageView "
          "out.png",
          Shot},
-        {"sheet", "sheet FILE.png [--language German]    pictures all views and scenes side by side", Sheet},
+        {"sheet",
+         "sheet FILE.png [--views storageView,env/area3] [--languages all]\n"
+         "                         pictures views and scenes side by side: all of them, or those named",
+         Sheet},
     };
     return kCommands;
 }
