@@ -1,6 +1,7 @@
 #include "liveops/LiveopsServices.h"
 
 #include "engine/base/Services.h"
+#include "liveops/events/EventWheel.h"
 #include "liveops/events/TimedEventsController.h"
 #include "liveops/offers/OffersDomainController.h"
 #include "liveops/season/SeasonDomainController.h"
@@ -20,6 +21,7 @@
 
 void AddLiveopsServices(Services& services) {
     services.Add<ActionLinkEvents>();
+    services.Add<EventWheel>();
     services.Add<FeatureLockController>();
     services.Add<LeaderboardService>();
     services.Add<OffersDomainController>();

@@ -6,9 +6,10 @@
 #include <fmt/core.h>
 
 #include <charconv>
+#include <cmath>
 
 namespace {
-bool ReadOptions(std::span<const std::string> arguments, BotOptions& options) {
+bool ReadOptions(std::span<const std::string> arguments, BotOptions& options, int& chapter) {
     const auto number = [](const std::string& text, auto& value) {
         const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
         return error == std::errc() && end == text.data() + text.size() && value >= 0;
@@ -25,6 +26,13 @@ bool ReadOptions(std::span<const std::string> arguments, BotOptions& options) {
             options.userFolder = value;
             isFine = !value.empty();
         }
+        if (name == "--player") {
+            isFine = value == "quiet" || value == "keen";
+            options.isKeen = value == "keen";
+            options.visits = 6;
+            options.sellAfter = 48;
+        }
+        if (name == "--reach") isFine = number(value, chapter);
         if (name == "--hours") isFine = number(value, options.hours);
         if (name == "--seed") isFine = number(value, options.seed);
         if (name == "--visits") isFine = number(value, options.visits);
@@ -38,10 +46,14 @@ bool ReadOptions(std::span<const std::string> arguments, BotOptions& options) {
 
 int Bot(std::span<const std::string> arguments) {
     BotOptions options;
-    if (!ReadOptions(arguments, options)) {
-        fmt::print(stderr,
-                   "bot [--campaign Main] [--hours 48] [--seed 1] [--visits 6] [--sell-after 12] "
-                   "[--bonus 1000] [--user-dir DIR]\n");
+    int chapter = 0;    // in which it has to arrive
+    if (!ReadOptions(arguments, options, chapter)) {
+        fmt::print(
+            stderr,
+            "bot [--campaign Main] [--player quiet|keen] [--hours 48] [--seed 1] [--visits 6] "
+            "[--sell-after 12] [--bonus 1000] [--user-dir DIR] [--reach 15]\n"
+            "Both players come six times a day and keep a camp for two days; a keen one also uses ads, "
+            "boosters, roulette, season and whatever events offer.\n");
         return 2;
     }
     options.game = std::filesystem::exists("GameData") ? "." : Folders::FindGame("copperfang");
@@ -55,8 +67,13 @@ int Bot(std::span<const std::string> arguments) {
     if (report.isStuck) fmt::print("A dead end: nothing left to do or to wait for\n");
     fmt::print("Longest time with nothing to buy in the first two hours: {:.1f} minutes\n",
                report.longestPause / 60);
-    fmt::print("chapter {}, {} mines, {} visits, Coins: {} earned = {} spent + {} held\n", report.chapter,
-               report.mines, report.visits, report.earned.ToText(), report.spent.ToText(),
+    fmt::print("Coins: {} earned = {} spent + {} held\n", report.earned.ToText(), report.spent.ToText(),
                report.held.ToText());
-    return report.isStuck ? 1 : 0;
+    fmt::print(
+        "chapter {}, {} mines, {} visits, {} camps sold, {:.1f} hours without anything new from day {:.0f} "
+        "on\n",
+        report.chapter, report.mines, report.visits, report.sales, report.longestRoutine / 3600,
+        1 + std::floor(report.routineBegan / 86400));
+    if (report.chapter < chapter) fmt::print(stderr, "It should have come to chapter {}\n", chapter);
+    return report.isStuck || report.chapter < chapter ? 1 : 0;
 }

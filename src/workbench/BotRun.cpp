@@ -14,9 +14,12 @@
 #include "economy/mines/MineDomainController.h"
 #include "engine/base/Clock.h"
 #include "engine/platform/Engine.h"
+#include "liveops/events/TimedEventsController.h"
 #include "services/ProfileController.h"
 #include "startup/Composition.h"
 #include "startup/Stages.h"
+#include "workbench/BotCollector.h"
+#include "workbench/BotNews.h"
 #include "workbench/BotPlayer.h"
 
 #include <fmt/core.h>
@@ -31,6 +34,9 @@ constexpr double kLongestVisit = 10 * 60;
 constexpr double kFirstHours = 2 * kHour;    // in which there must always be something to buy
 constexpr double kDeadEnd = 3 * kHour;       // of play without buying anything
 constexpr int64_t kWorthSelling = 30;        // Prestige
+constexpr double kBetterThanLastTime = 1.15;
+constexpr double kHalfADay = 12 * kHour;
+constexpr double kEventDays = 2;
 
 // Every Coin that came and went. A camp that is sold keeps those that were left in it.
 class Books {
@@ -77,8 +83,7 @@ public:
         if (error.empty() && !m_options.userFolder.empty())
             m_services.Get<ProfileController>().Initialize([] {}, [] {},
                                                            [&](const std::string& why) { error = why; });
-        if (error.empty() && m_options.campaign != CampaignType::Main)
-            error = state.SwitchCampaign(m_options.campaign);
+        if (error.empty() && m_options.campaign != CampaignType::Main) error = EnterEvent();
         if (!error.empty()) {
             m_report.error = "The game can't start: " + error;
             return m_report;
@@ -104,6 +109,13 @@ public:
     }
 
 private:
+    // As players meet it: announced, open for its two days, entered from the main camp.
+    std::string EnterEvent() {
+        const DateTime end = m_services.Get<TimeProvider>().ClientUTCTime().AddDays(kEventDays);
+        m_services.Get<TimedEventsController>().ForceStart(EnumName(m_options.campaign), end);
+        return m_services.Get<GameState>().SwitchCampaign(m_options.campaign);
+    }
+
     // What chiefs, runes, relics and traditions come to after a long time.
     void GiveBonus() {
         if (m_options.bonus <= 1) return;
@@ -135,6 +147,8 @@ private:
 
     void Look() {
         const int bought = m_player.Play();
+        if (m_options.isKeen) m_collector.Play();
+        NoteNews();
         if (bought > 0 || m_player.HasSomethingToBuy()) m_lastChance = m_now;
         if (m_now < kFirstHours)
             m_report.longestPause = std::max(m_report.longestPause, m_now - m_lastChance);
@@ -146,16 +160,33 @@ private:
         m_now += kLook;
     }
 
+    void NoteNews() {
+        if (const std::string news = m_news.Next(); !news.empty()) {
+            Tell(fmt::format("{:>7} new: {}", Time(m_now), news));
+            m_lastNews = m_now;
+        }
+        if (m_now - m_lastNews > m_report.longestRoutine) {
+            m_report.longestRoutine = m_now - m_lastNews;
+            m_report.routineBegan = m_lastNews;
+        }
+        if (!m_isWeighed && m_now - m_founded >= kHalfADay) {
+            m_report.worth.push_back(m_services.Get<InventoryDomainController>().GetGalaxyValue());
+            m_isWeighed = true;
+        }
+    }
+
     void TrySale() {
         if (m_options.campaign != CampaignType::Main || m_now - m_founded < m_options.sellAfter * kHour)
             return;
         const BigAmount left = m_books->Held();
-        const int64_t points = m_player.TrySellCamp(std::max(kWorthSelling, 2 * m_bestSale));
+        const auto better = static_cast<int64_t>(kBetterThanLastTime * static_cast<double>(m_bestSale));
+        const int64_t points = m_player.TrySellCamp(std::max(kWorthSelling, better));
         if (points == 0) return;
         // The new camp's first Coins were added after the old ones had gone.
         m_books->LeaveBehind(left);
         m_bestSale = points;
         m_founded = m_now;
+        m_isWeighed = false;
         ++m_report.sales;
         Tell(fmt::format("{:>7} sold the camp for {} EXP", Time(m_now), points));
     }
@@ -195,11 +226,15 @@ private:
     Services m_services;
     Engine m_engine;
     BotPlayer m_player{m_services};
+    BotCollector m_collector{m_services};
+    BotNews m_news{m_services};
     std::optional<Books> m_books;
 
     double m_now = 0, m_founded = 0, m_nextLine = 0;    // seconds since the start
     double m_playedSincePurchase = 0;
     double m_lastChance = 0;    // to buy something
+    double m_lastNews = 0;
+    bool m_isWeighed = false;    // this camp
     int m_chapter = -1;
     int64_t m_bestSale = 0;
     BotReport m_report;

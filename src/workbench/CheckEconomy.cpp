@@ -189,8 +189,9 @@ void CheckOrders(const GameDataDomainController& data, CampaignType campaign, in
                           "only tier 0 is ever shown");
             const bool hasIcon = order.reward && (order.reward->type == CurrencyType::Coins ||
                                                   order.reward->type == CurrencyType::Premium ||
-                                                  order.reward->type == CurrencyType::Prestige);
-            report.Expect(hasIcon, "orders", name, "pays in Coins, Premium or Prestige");
+                                                  order.reward->type == CurrencyType::Prestige ||
+                                                  order.reward->type == CurrencyType::PerkToken);
+            report.Expect(hasIcon, "orders", name, "pays in Coins, Premium, Prestige or PerkTokens");
             report.Expect(order.rewardCoeff > 0 || !order.reward || order.reward->type != CurrencyType::Coins,
                           "orders", name, "Coins need a \"rewardCoeff\"");
         }

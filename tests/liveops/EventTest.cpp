@@ -5,12 +5,15 @@
 #include "economy/camp/GameState.h"
 #include "economy/mines/MineDomainController.h"
 #include "liveops/events/CustomCampaignController.h"
+#include "liveops/events/EventWheel.h"
 #include "liveops/events/TimedEvent.h"
 #include "liveops/events/TimedEventsController.h"
 #include "liveops/shop/PiggyBankController.h"
 #include "liveops/shop/ShopDomainController.h"
 
 #include <gtest/gtest.h>
+
+#include <map>
 
 namespace {
 constexpr double kHour = 3600, kPoll = 10;
@@ -180,4 +183,41 @@ TEST(Events, SellThreePacksOfScienceAndHoursOfValor) {
     ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Main), "");
     ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Rocks), "");
     EXPECT_EQ(packs()[0].purchasesLeft, 0);
+}
+
+TEST(Events, PayWhatTheWheelWinsAtOnce) {
+    Camp camp;
+    ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Rocks), "");
+    auto& wheel = camp.Get<EventWheel>();
+    const auto wallet = [&] {
+        std::map<CurrencyType, double> held;
+        for (const EnumEntry& each : EnumEntries<CurrencyType>())
+            held[static_cast<CurrencyType>(each.value)] =
+                camp.Held(static_cast<CurrencyType>(each.value)).ToDouble();
+        return held;
+    };
+    while (wheel.Spin(1)) {
+    }    // what a new event gives for a start
+    EXPECT_LT(camp.Held(CurrencyType::SpinToken), wheel.Price(1));
+
+    std::vector<int> landed(EventWheel::Sectors().size());
+    for (int i = 0; i < 500; ++i) {
+        camp.Give(CurrencyType::SpinToken, wheel.Price(3));
+        auto expected = wallet();
+        const auto win = wheel.Spin(3);
+        ASSERT_TRUE(win);
+        ++landed[win->sector];
+        expected[CurrencyType::SpinToken] -= wheel.Price(3);
+        expected[win->prize.type] += win->prize.quantity.ToDouble();
+        // Coins are victory points as well.
+        if (win->prize.type == CurrencyType::Coins)
+            expected[CurrencyType::VictoryPoint] = camp.Held(CurrencyType::VictoryPoint).ToDouble();
+        EXPECT_EQ(wallet(), expected) << "sector " << win->sector;
+        const Reward& sector = *EventWheel::Sectors()[win->sector].prize;
+        if (const auto* fixed = dynamic_cast<const CurrencyReward*>(&sector)) {
+            EXPECT_EQ(win->prize, (Currency{fixed->type, fixed->quantity * 3}));
+        }
+    }
+    EXPECT_GT(landed[0], 20);    // 11 in a hundred
+    EXPECT_LT(landed[1], 10);    // 0.15
 }

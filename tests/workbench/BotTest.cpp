@@ -49,6 +49,15 @@ TEST(Bot, LivesFromAFewVisits) {
     EXPECT_GE(report.chapter, 2);
 }
 
+TEST(Bot, EarnsMoreInItsSecondCamp) {
+    BotOptions options = For(62);
+    options.visits = 6;
+    options.sellAfter = 48;
+    const BotReport report = PlayAsBot(options);
+    ASSERT_GE(report.worth.size(), 2u);
+    EXPECT_GE(report.worth[1].ToDouble(), 2 * report.worth[0].ToDouble());
+}
+
 TEST(Bot, FindsNoDeadEndAtEvents) {
     for (const CampaignType campaign : {CampaignType::Desert, CampaignType::Rocks, CampaignType::Cliffs}) {
         const BotReport report = PlayAsBot(For(1, campaign));

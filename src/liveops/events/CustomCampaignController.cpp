@@ -161,13 +161,16 @@ bool CustomCampaignController::UpgradeAvailable(CustomUpgradeType type) const {
     return !MaxLevelReached(type) && m_inventoryDC->Has(CurrencyType::ScienceToken, GetUpgradePrice(type));
 }
 
-bool CustomCampaignController::AnyUpgradeAvailable() const {
+std::array<CustomUpgradeType, 5> CustomCampaignController::OfferedUpgrades() const {
     using enum CustomUpgradeType;
-    const bool sellsOre = m_campaignDefinition.campaignType == CampaignType::Rocks;
-    for (const CustomUpgradeType type : {Mines, ValorRate, sellsOre ? Ore1VP : MinesGroup1,
-                                         sellsOre ? Ore2VP : MinesGroup2, sellsOre ? Ore3VP : MinesGroup3})
-        if (UpgradeAvailable(type)) return true;
-    return false;
+    if (m_campaignDefinition.campaignType == CampaignType::Rocks)
+        return {Mines, ValorRate, Ore1VP, Ore2VP, Ore3VP};
+    return {Mines, ValorRate, MinesGroup1, MinesGroup2, MinesGroup3};
+}
+
+bool CustomCampaignController::AnyUpgradeAvailable() const {
+    return std::ranges::any_of(OfferedUpgrades(),
+                               [this](CustomUpgradeType type) { return UpgradeAvailable(type); });
 }
 
 int CustomCampaignController::CurrentTier() const {

@@ -13,6 +13,7 @@
 #include "liveops/shop/ShopPacks.h"
 #include "liveops/tournament/TournamentReward.h"
 
+#include <array>
 #include <cstdint>
 #include <deque>
 #include <memory>
@@ -61,8 +62,9 @@ public:
     int64_t GetUpgradePrice(CustomUpgradeType type) const { return Levels(type).UpgradePrice(); }
     int GetLevel(CustomUpgradeType type) const { return Levels(type).Level(); }
     bool MaxLevelReached(CustomUpgradeType type) const { return Levels(type).IsMaxLevel(); }
-    bool UpgradeAvailable(CustomUpgradeType type) const;    // there is one, and the player can pay it
-    bool AnyUpgradeAvailable() const;                       // of those that this event offers
+    bool UpgradeAvailable(CustomUpgradeType type) const;         // there is one, and the player can pay it
+    std::array<CustomUpgradeType, 5> OfferedUpgrades() const;    // of this event
+    bool AnyUpgradeAvailable() const;                            // of those
 
     BigAmount GetValorGenerationRate() const;    // a second, of all mines
     // For gems. Their valor is hours of what the mines pay now.

@@ -1,8 +1,18 @@
 #include "liveops/shop/ShopRouletteController.h"
 
+#include "core/Random.h"
+#include "data/InventoryDomainController.h"
+#include "liveops/shop/ValorGeneratorDomainController.h"
+
 namespace {
 constexpr float kFreeSpinSeconds = 21600, kAdSpinSeconds = 3600;
 }
+
+ShopRouletteController::ShopRouletteController(Services& services)
+    : m_cooldownController(services),
+      m_inventoryDC(services),
+      m_valorGeneratorDC(services),
+      m_random(services) {}
 
 const ShopRouletteController::Prizes& ShopRouletteController::RouletteContent() {
     using enum CurrencyType;
@@ -23,6 +33,17 @@ void ShopRouletteController::AdsSpinClaimed() {
     m_adSpinAvailable = false;
     CreateAdSpinCooldown(kAdSpinSeconds);
     onRouletteSpinned.Raise();
+}
+
+ShopRouletteController::Win ShopRouletteController::DrawAndPay() {
+    std::vector<float> weights;
+    for (const auto& [prize, weight] : RouletteContent()) weights.push_back(weight);
+    const int place = m_random->TakeWeightedRandomIndex(weights);
+    Currency prize = RouletteContent()[place].first;
+    if (prize.type == CurrencyType::ValorPerMinutes)
+        prize = {CurrencyType::ValorToken, m_valorGeneratorDC->ResolveReward(prize.quantity * 60)};
+    m_inventoryDC->AddCurrency(prize);
+    return {place, prize};
 }
 
 void ShopRouletteController::CreateFreeSpinCooldown(float seconds) {

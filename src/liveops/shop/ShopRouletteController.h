@@ -9,13 +9,17 @@
 #include <utility>
 #include <vector>
 
+class InventoryDomainController;
+class Random;
+class ValorGeneratorDomainController;
+
 // The roulette of the shop: its prizes, and when the next spin is free. A free spin comes every 6 hours, one
-// for an ad every hour, and gems always pay for more. The screen turns it and pays the prize.
+// for an ad every hour, and gems always pay for more.
 class ShopRouletteController {
 public:
     using Prizes = std::vector<std::pair<Currency, float>>;    // with their weights, as the strip shows them
 
-    explicit ShopRouletteController(Services& services) : m_cooldownController(services) {}
+    explicit ShopRouletteController(Services& services);
 
     static const Prizes& RouletteContent();
     static constexpr int spinGemsPrice = 25;
@@ -35,6 +39,13 @@ public:
     void AdsSpinClaimed();
     void PayedSpinClaimed() { onRouletteSpinned.Raise(); }    // the caller has taken the price
 
+    // Draws a prize and pays it at once; the strip comes to rest on it afterwards.
+    struct Win {
+        int place = 0;     // among the prizes
+        Currency prize;    // as paid: valor in place of minutes of it
+    };
+    Win DrawAndPay();
+
     // In place of a wait that runs already.
     void CreateFreeSpinCooldown(float seconds);
     void CreateAdSpinCooldown(float seconds);
@@ -50,6 +61,9 @@ private:
     TimeSpan LeftOf(const std::shared_ptr<Cooldown>& cooldown) const;
 
     Injected<CooldownController> m_cooldownController;
+    Injected<InventoryDomainController> m_inventoryDC;
+    Injected<ValorGeneratorDomainController> m_valorGeneratorDC;
+    Injected<Random> m_random;
     bool m_adSpinAvailable = false;    // lost when the game closes
     Subscriptions m_subscriptions;
     std::shared_ptr<Cooldown> m_freeCooldown, m_adSpinCooldown;    // while the player has to wait

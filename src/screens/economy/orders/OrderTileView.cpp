@@ -10,7 +10,7 @@
 
 FIELDS(OrderTileView, BaseTileView, optional(m_alternateBackground), required(m_quantityLabel),
        required(m_itemNameLabel), required(m_coinsIcon), required(m_premiumIcon), required(m_prestigeIcon),
-       required(m_rewardCaption), required(m_rewardLabel), required(m_producedNow))
+       required(m_perkTokenIcon), required(m_rewardCaption), required(m_rewardLabel), required(m_producedNow))
 
 void OrderTileView::WireWidgets() {
     const auto* data = dynamic_cast<const OrderRenderData*>(ContextData());
@@ -18,12 +18,16 @@ void OrderTileView::WireWidgets() {
     if (m_alternateBackground) m_alternateBackground->SetActive(data->index % 2 == 1);
     m_itemNameLabel->SetText(data->itemName);
 
-    const auto pays = [data](CurrencyType type) { return !data->completed && data->rewardType == type; };
-    m_coinsIcon->SetActive(pays(CurrencyType::Coins));
-    m_premiumIcon->SetActive(pays(CurrencyType::Premium));
-    m_prestigeIcon->SetActive(pays(CurrencyType::Prestige));
-    const bool showsReward =
-        pays(CurrencyType::Coins) || pays(CurrencyType::Premium) || pays(CurrencyType::Prestige);
+    const std::pair<Object*, CurrencyType> icons[] = {{m_coinsIcon, CurrencyType::Coins},
+                                                      {m_premiumIcon, CurrencyType::Premium},
+                                                      {m_prestigeIcon, CurrencyType::Prestige},
+                                                      {m_perkTokenIcon, CurrencyType::PerkToken}};
+    bool showsReward = false;
+    for (const auto& [icon, type] : icons) {
+        const bool pays = !data->completed && data->rewardType == type;
+        icon->SetActive(pays);
+        showsReward = showsReward || pays;
+    }
     m_rewardCaption->SetActive(showsReward);
     m_rewardLabel->GetObject().SetActive(showsReward);
     m_rewardLabel->SetText(data->rewardQuantity);

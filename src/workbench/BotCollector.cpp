@@ -1,0 +1,151 @@
+#include "workbench/BotCollector.h"
+
+#include "data/InventoryDomainController.h"
+#include "economy/boosts/BoostersDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/mines/MineDomainController.h"
+#include "liveops/events/CustomCampaignController.h"
+#include "liveops/events/EventWheel.h"
+#include "liveops/season/Season.h"
+#include "liveops/season/SeasonDomainController.h"
+#include "liveops/shop/ShopDomainController.h"
+#include "liveops/tasks/TasksDomainController.h"
+#include "progression/relics/GemUpgradesDomainController.h"
+
+#include <algorithm>
+#include <ranges>
+
+namespace {
+constexpr int kTokensOfAnAd = 1;
+constexpr int kBoostersWorthATap = 2;
+}    // namespace
+
+BotCollector::BotCollector(Services& services)
+    : m_campaign(services),
+      m_inventory(services),
+      m_boosters(services),
+      m_mines(services),
+      m_shop(services),
+      m_gemUpgrades(services),
+      m_season(services),
+      m_questBoard(services),
+      m_wheel(services) {}
+
+void BotCollector::Play() {
+    WatchAds();
+    UseBoosters();
+    if (m_campaign->CurrentCampaign().IsShopSectionActive(ShopSection::RouletteShop)) TurnRoulette();
+    if (m_campaign->CurrentCampaign().IsShopSectionActive(ShopSection::GemUpgrades)) BuyGemUpgrades();
+    PlaySeason();
+    if (CustomCampaignController* event = m_campaign->CurrentCampaign().CustomCampaign()) PlayEvent(*event);
+}
+
+void BotCollector::WatchAds() {
+    for (AdBoost* boost : {static_cast<AdBoost*>(&m_boosters->MineBoost()), &m_boosters->CraftBoost()}) {
+        if (boost->IsActive()) continue;
+        boost->ActivateBoost();
+        m_inventory->AddCurrency(CurrencyType::AdToken, kTokensOfAnAd);
+    }
+    CurrencyGift& gift = m_boosters->CurrentCurrencyGift();
+    if (gift.IsCooldown()) return;
+    gift.GenerateReward();
+    gift.ActivateBoost();
+    gift.SetAdCooldown();
+    m_inventory->AddCurrency(CurrencyType::AdToken, kTokensOfAnAd);
+}
+
+void BotCollector::UseBoosters() {
+    for (const BoosterKind kind : {BoosterKind::Orc, BoosterKind::Refinery, BoosterKind::Production})
+        if (m_boosters->BoostersGenerated(kind) >= kBoostersWorthATap) m_boosters->ClaimBoosters(kind);
+
+    const auto pay = [this](CurrencyType booster) {
+        if (!m_inventory->Has(booster, 1)) return false;
+        m_inventory->RemoveCurrency(booster, 1, CurrencySpendReason::Undefined);
+        return true;
+    };
+    while (m_boosters->OrcsBoost().CanActivateBooster()) {
+        const int mine = BestMineWithoutBoost();
+        if (mine == 0 || !pay(CurrencyType::OrcBooster)) break;
+        m_boosters->OrcsBoost().GetBooster(mine).ActivateBoost();
+    }
+    if (!m_boosters->RefineryBoost().IsActive() && pay(CurrencyType::RefineryBooster))
+        m_boosters->RefineryBoost().ActivateBoost();
+    if (!m_boosters->ConstructorBoost().IsActive() && pay(CurrencyType::ProductionBooster))
+        m_boosters->ConstructorBoost().ActivateBoost();
+}
+
+// The later a mine was built, the more it brings.
+int BotCollector::BestMineWithoutBoost() const {
+    int best = 0;
+    for (const auto& pair : m_mines->MineMap())
+        if (!m_boosters->OrcsBoost().IsActive(pair->mine.Id())) best = std::max(best, pair->mine.Id());
+    return best;
+}
+
+void BotCollector::TurnRoulette() {
+    ShopRouletteController& roulette = m_shop->Roulette();
+    if (!roulette.IsFreeSpinClaimed()) {
+        roulette.FreeSpinClaimed();
+        roulette.DrawAndPay();
+    }
+    if (!roulette.IsAdSpinOnCooldown()) {
+        roulette.AdsSpinClaimed();
+        roulette.DrawAndPay();
+        m_inventory->AddCurrency(CurrencyType::AdToken, kTokensOfAnAd);
+    }
+}
+
+void BotCollector::BuyGemUpgrades() {
+    const auto cheapest = [this] {
+        int best = -1;
+        for (int i = 0; i < m_gemUpgrades->GetUpgradesCount(); ++i)
+            if (!m_gemUpgrades->IsMaxLevel(i) &&
+                (best < 0 || m_gemUpgrades->GetPrice(i) < m_gemUpgrades->GetPrice(best)))
+                best = i;
+        return best;
+    };
+    for (int next = cheapest(); next >= 0; next = cheapest()) {
+        const int price = m_gemUpgrades->GetPrice(next);
+        if (!m_inventory->Has(CurrencyType::Premium, price)) return;
+        m_inventory->RemoveCurrency(CurrencyType::Premium, price, CurrencySpendReason::Undefined);
+        m_gemUpgrades->Upgrade(next);
+    }
+}
+
+// All of its tokens go into lore for traditions.
+void BotCollector::PlaySeason() {
+    Season* season = m_season->CurrentSeason();
+    if (!season) return;
+    season->DailySeasonUpdate();
+    season->AutoClaimAllReward();
+    const CurrencyPack& lore = SeasonDomainController::ShopPacks().front();
+    while (m_inventory->Has(CurrencyType::SeasonPassToken, lore.price)) {
+        m_inventory->RemoveCurrency(CurrencyType::SeasonPassToken, lore.price,
+                                    CurrencySpendReason::Undefined);
+        m_inventory->AddCurrency(lore.type, lore.count);
+    }
+}
+
+void BotCollector::PlayEvent(CustomCampaignController& event) {
+    for (Task* task : m_questBoard->GetCurrentCompletedTasks())
+        m_questBoard->ClaimRewardAndCompleteTask(task);
+    for (TimedCounter* present : {&m_shop->SpinTokens().Free(), &m_shop->SpinTokens().ForAd()})
+        if (present->Incrementable() && present->Increment())
+            m_inventory->AddCurrency(CurrencyType::SpinToken, ShopSpinTokensController::tokensPerClaim);
+    while (m_wheel->Spin(1)) {
+    }
+    while (BuyEventUpgrade(event)) {
+    }
+}
+
+// The last ones help the latest mines, which earn the most.
+bool BotCollector::BuyEventUpgrade(CustomCampaignController& event) {
+    for (const CustomUpgradeType type : event.OfferedUpgrades() | std::views::reverse) {
+        if (!event.UpgradeAvailable(type)) continue;
+        m_inventory->RemoveCurrency(CurrencyType::ScienceToken, event.GetUpgradePrice(type),
+                                    CurrencySpendReason::Undefined);
+        event.Upgrade(type);
+        return true;
+    }
+    return false;
+}

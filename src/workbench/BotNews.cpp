@@ -1,0 +1,45 @@
+#include "workbench/BotNews.h"
+
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/mines/MineDomainController.h"
+#include "progression/chiefs/Manager20DomainController.h"
+#include "progression/relics/RelicDomainController.h"
+#include "progression/runes/RoomDomainController.h"
+#include "progression/trees/BuildTreeDomainController.h"
+#include "progression/trees/PermanentTreeDomainController.h"
+
+#include <fmt/core.h>
+
+#include <utility>
+
+BotNews::BotNews(Services& services)
+    : m_campaign(services),
+      m_mines(services),
+      m_plans(services),
+      m_traditions(services),
+      m_chiefs(services),
+      m_runes(services),
+      m_relics(services) {}
+
+std::string BotNews::Next() {
+    Note(fmt::format("chapter {}", m_campaign->CurrentCampaign().CurrentAreaIndex()));
+    for (const auto& pair : m_mines->MineMap()) Note(fmt::format("mine {}", pair->mine.Id()));
+    LookAt(*m_plans, "plan");
+    LookAt(*m_traditions, "tradition");
+    for (const auto& chief : m_chiefs->Managers()) Note(fmt::format("chief {}", chief->Id()));
+    for (const auto& rune : m_runes->Rooms()) Note("rune " + EnumName(rune->Type()));
+    for (const RelicDefinition& relic : m_relics->Relics())
+        if (m_relics->IsUnlocked(relic.id)) Note(fmt::format("relic {}", relic.id));
+    return std::exchange(m_news, {});
+}
+
+void BotNews::Note(std::string name) {
+    const auto [known, isNew] = m_known.insert(std::move(name));
+    if (isNew) m_news += (m_news.empty() ? "" : ", ") + *known;
+}
+
+void BotNews::LookAt(const TreeDomainController& tree, const char* name) {
+    for (SkillNode* node : tree.Skills())
+        if (node->AsSkill() && tree.GetState(*node) >= SkillState::Upgradeable)
+            Note(fmt::format("{} {}", name, node->positionId.ToString()));
+}
