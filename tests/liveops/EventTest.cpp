@@ -81,6 +81,19 @@ TEST(TimedEvents, KeepOthersOutWhileTheBlockerIsOpen) {
     EXPECT_EQ(events.GetEndTime("Rocks"), end);
 }
 
+TEST(TimedEvents, KeepOneAnotherWhileTheServerIsSilent) {
+    Camp camp(Camp::Start::NewGame, Camp::Clock::Unsynced);
+    auto& events = camp.Get<TimedEventsController>();
+    events.ForceStop("Cliffs");
+    Wait(camp, 0);    // they open again, now with their offers
+    Wait(camp, 0);
+    EXPECT_TRUE(events.IsOpen("RedRockStarterPack")) << "its event goes on";
+    events.ForceStart("EventBlocker");
+    Wait(camp, 35 * kHour);    // Friday evening
+    EXPECT_FALSE(events.IsOpen("Rocks"));
+    EXPECT_FALSE(events.IsOpen("RedRockStarterPack")) << "its event is over";
+}
+
 TEST(Events, TurnCoinsIntoVictoryPointsUntilTheyEnd) {
     Camp camp;
     auto& campaigns = camp.Get<CampaignDomainController>();

@@ -29,7 +29,7 @@ CampaignEvent::CampaignEvent(Services& services, CampaignType type, int dayOfWee
       m_type(type) {}
 
 void CampaignEvent::TryToStart() {
-    if (!m_timedEventsController->IsActive(kBlocker)) WeeklyEvent::TryToStart();
+    if (!m_timedEventsController->IsOpen(kBlocker)) WeeklyEvent::TryToStart();
 }
 
 TimeSpan CampaignEvent::Duration() const { return m_gameDataDC->GetCampaign(m_type)->duration; }

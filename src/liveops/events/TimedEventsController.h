@@ -28,6 +28,9 @@ public:
 
     // Closed to the player until the server has told the time.
     bool IsActive(std::string_view handle) const;
+    // Whether it is open at all. What opens and closes by another event asks this: a server that answers late
+    // is no reason to end an offer.
+    bool IsOpen(std::string_view handle) const { return FindActive(handle); }
 
     // Of what is open under the handle; the server's time doesn't matter to them.
     std::optional<DateTime> GetEndTime(std::string_view handle) const;    // UTC

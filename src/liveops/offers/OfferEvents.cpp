@@ -186,7 +186,7 @@ protected:
 
     void TryToEnd() override {
         for (const CampaignType type : {CampaignType::Rocks, CampaignType::Cliffs})
-            if (m_gameState->StateExists(type) || m_timedEventsController->IsActive(EnumName(type))) return;
+            if (m_gameState->StateExists(type) || m_timedEventsController->IsOpen(EnumName(type))) return;
         SetNotActive();
     }
 
@@ -233,7 +233,7 @@ protected:
         const CampaignType campaign = m_campaignDC->CurrentCampaignType();
         if ((campaign == CampaignType::Rocks || campaign == CampaignType::Cliffs) &&
             m_mineDC->IsMineUnlocked(3) && !m_mineDC->IsMineUnlocked(4) &&
-            m_timedEventsController->IsActive(EnumName(OfferType::RedRockStarterPack)))
+            m_timedEventsController->IsOpen(EnumName(OfferType::RedRockStarterPack)))
             SetActive(Handle(0));
     }
     void TryToEnd() override {
