@@ -4,7 +4,8 @@
 #include <cctype>
 
 namespace {
-constexpr std::string_view kViews[] = {"AdView",
+constexpr std::string_view kViews[] = {"AdPosterView",
+                                       "AdView",
                                        "AnimatedCurrencyView",
                                        "BeaconView",
                                        "BeaconRefundView",
@@ -94,7 +95,7 @@ constexpr std::string_view kViews[] = {"AdView",
                                        "WelcomeBackView",
                                        "WelcomeBackIntroView",
                                        "WorldMapView"};
-static_assert(std::size(kViews) == 90);
+static_assert(std::size(kViews) == 91);
 
 struct NamedOtherwise {
     std::string_view viewClass, resource;

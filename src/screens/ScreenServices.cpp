@@ -1,6 +1,7 @@
 #include "screens/ScreenServices.h"
 
 #include "engine/base/Services.h"
+#include "screens/economy/ad/AdPosterController.h"
 #include "screens/economy/boost/BoosterWidgetRenderData.h"
 #include "screens/economy/items/ItemRenderData.h"
 #include "screens/economy/mine/MinableItemRenderData.h"
@@ -11,10 +12,13 @@
 #include "screens/economy/production/RecipeSelectionRenderData.h"
 #include "screens/economy/storage/StorageRenderData.h"
 #include "screens/economy/welcomeBack/WelcomeBackController.h"
+#include "screens/home/cloud/CloudSaveController.h"
 #include "screens/progression/skillTree/SkillRenderData.h"
 
 void AddScreenServices(Services& services) {
+    services.Add<AdPosterController>();
     services.Add<BoosterWidgetRenderData::Factory>();
+    services.Add<CloudSaveController>();
     services.Add<ItemProducerRenderData::Factory>();
     services.Add<ItemProductionProcessRenderData::Factory>();
     services.Add<ItemRenderData::Factory>();

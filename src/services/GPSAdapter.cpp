@@ -64,8 +64,7 @@ void GPSAdapter::SaveProfileToGPSCloud() {
         return LogInfo(this, "There is nothing to lay in the cloud, or no cloud");
     const DateTime now = DateTime::FromUnixMicroseconds(m_timeSource->UtcMicroseconds()).ToLocal();
     const std::string description =
-        fmt::format("{}:{}:{}", m_campaignDC->CurrentCampaign().CurrentAreaIndex(), now.Ticks(),
-                    m_timeMetricsService->TotalSessions());
+        fmt::format("{}:{}:{}", MainChapter(), now.Ticks(), m_timeMetricsService->TotalSessions());
     m_cloud->Write(kCloudProfile, {*profile, description}, [this](bool isWritten) {
         if (!isWritten) LogError(this, "The saved game couldn't be laid in the cloud");
     });

@@ -38,6 +38,7 @@ public:
 
     void CheckIfNewerProfileExistsInCloud(std::function<void(const CloudSaveInfo&)> callback);
     void SaveProfileToGPSCloud();
+    int MainChapter() const;    // of the main camp, wherever the player is; counts from 0
     // Takes the copy from the cloud. Nothing is saved any more until the next start. Says whether it could be
     // done; if not, everything is as it was.
     void OverwriteLocalSave(bool forceLoad, std::function<void(bool isDone)> onDone);
@@ -45,7 +46,6 @@ public:
 private:
     void SignIn(bool isSilent, std::function<void()> successCallback);
     CloudSaveInfo Judge(const std::string& description) const;
-    int MainChapter() const;
     std::optional<std::string> ReadLocalSave() const;
     bool WriteLocalSave(const std::string& profile) const;
 

@@ -7,8 +7,9 @@ class CoroutineController;
 class EventNotifierSystem;
 class Settings;
 
-// Ads without an ad network: five seconds of nothing, during which the game rests as under a real ad. The
-// setting "ads" makes them fail: "unloadable", "unplayable", or "silent", which never even begins to work.
+// Ads without an ad network: five seconds, during which the game rests as under a real ad; what hangs before
+// it is up to the screens. The setting "ads" makes them fail: "unloadable", "unplayable", or "silent", which
+// never even begins to work.
 class LocalAdProvider : public AdProvider {
 public:
     static constexpr int kSeconds = 5;

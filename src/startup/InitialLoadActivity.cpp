@@ -12,6 +12,7 @@
 #include "presentation/ViewEventController.h"
 #include "presentation/ViewTransitionController.h"
 #include "presentation/widgets/DragThresholdController.h"
+#include "screens/economy/ad/AdPosterController.h"
 #include "services/AdService.h"
 #include "services/RemoteConfig.h"
 #include "services/ServerTimeSyncService.h"
@@ -61,6 +62,7 @@ void InitialLoadActivity::Quaternary() {
     BeginStage("Quaternary");
     m_services.Get<TelemetryDispatch>().Initialize();
     m_services.Get<ViewEventController>().Initialize();
+    m_services.Get<AdPosterController>().Initialize();
     WaitFor("the transitions", 0, &InitialLoadActivity::Quinary,
             [this](auto onReady) { m_services.Get<ViewTransitionController>().Initialize(onReady); });
 }

@@ -18,8 +18,8 @@
 #include "screens/home/HomeViewController.h"
 #include "screens/home/MainMenuController.h"
 #include "screens/home/SceneInteractionSuspender.h"
+#include "screens/home/cloud/CloudSaveController.h"
 #include "screens/progression/skillTree/BuildTreePanelView.h"
-#include "services/GPSAdapter.h"
 
 FIELDS(HomeController, EntityController)
 
@@ -89,16 +89,7 @@ void HomeController::FinishIntro() {
         m_homeContext.SelectionController->SelectMapObject(*id);
         m_homeContext.BuildingPanelController->ShowPanel(*id, true);
     }
-    if (m_campaignDC->IsDefaultCampaign()) SignInToCloud();
-}
-
-// A copy in the cloud that is further than this camp is left alone.
-void HomeController::SignInToCloud() {
-    m_gpsAdapter->AttemptSilentSignInWithCloudSave([adapter = m_gpsAdapter.get()] {
-        adapter->CheckIfNewerProfileExistsInCloud([adapter](const CloudSaveInfo& copy) {
-            if (!copy.isNewer) adapter->SaveProfileToGPSCloud();
-        });
-    });
+    if (m_campaignDC->IsDefaultCampaign()) m_cloudSaveController->SignInAtHome();
 }
 
 void HomeController::ConstructBuildingDelayed(Done onComplete) {

@@ -9,7 +9,7 @@
 
 class BuildingsDomainController;
 class CampaignDomainController;
-class GPSAdapter;
+class CloudSaveController;
 class ScreenLocker;
 class ViewProvider;
 class WelcomeBackController;
@@ -42,13 +42,12 @@ private:
     void StartIntro();
     void RunNextIntroAction();
     void FinishIntro();
-    void SignInToCloud();
     void LockScreen(bool isLocked);
 
     Injected<BuildingsDomainController> m_buildingsDC;
     Injected<CampaignDomainController> m_campaignDC;
+    Injected<CloudSaveController> m_cloudSaveController;
     Injected<EntityControllerFactory> m_entityControllerFactory;
-    Injected<GPSAdapter> m_gpsAdapter;
     Injected<ScreenLocker> m_screenLocker;
     Injected<ViewProvider> m_viewProvider;
     Injected<WelcomeBackController> m_welcomeBackController;

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/base/Services.h"
+
+#include <functional>
+
+class ControllerController;
+class EntityControllerFactory;
+class GPSAdapter;
+class MessageController;
+struct CloudSaveInfo;
+
+// What players see of the copy in the cloud.
+class CloudSaveController {
+public:
+    // When the player comes home: signs them in without a word, then offers the copy if it is further than
+    // the camp, or lays the camp in its place.
+    void SignInAtHome();
+
+    // The settings' button. Signs in, and tells when that has changed what the settings show; once that is
+    // done, it looks for a newer copy.
+    void HandleCloudButton(std::function<void()> onSignedIn);
+
+    void OverwriteFromCloudWithConfirmation(const CloudSaveInfo& saveData);
+
+private:
+    Injected<ControllerController> m_controllerController;
+    Injected<EntityControllerFactory> m_entityControllerFactory;
+    Injected<GPSAdapter> m_gpsAdapter;
+    Injected<MessageController> m_messageController;
+};

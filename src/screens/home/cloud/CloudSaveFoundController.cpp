@@ -1,0 +1,56 @@
+#include "screens/home/cloud/CloudSaveFoundController.h"
+
+#include "presentation/ScreenLocker.h"
+#include "presentation/ToastController.h"
+#include "services/GPSAdapter.h"
+
+#include <ctime>
+
+FIELDS(CloudSaveFoundController, EntityController)
+
+namespace {
+// As this device writes dates.
+std::string ShortDateAndTime(const DateTime& moment) {
+    const DateTime::Parts parts = moment.GetParts();
+    std::tm time{};
+    time.tm_year = parts.year - 1900;
+    time.tm_mon = parts.month - 1;
+    time.tm_mday = parts.day;
+    time.tm_hour = parts.hour;
+    time.tm_min = parts.minute;
+    char text[64] = "";
+    locale_t locale = newlocale(LC_TIME_MASK, "", nullptr);
+    if (!locale) locale = newlocale(LC_TIME_MASK, "C", nullptr);
+    strftime_l(text, sizeof text, "%x %H:%M", &time, locale);
+    freelocale(locale);
+    return text;
+}
+}    // namespace
+
+void CloudSaveFoundController::Initialize(const CloudSaveInfo& saveData) {
+    m_cloudSaveDate = saveData.saveTime ? ShortDateAndTime(*saveData.saveTime) : "";
+    m_cloudSaveChapter = saveData.chapterId + 1;
+    Open();
+}
+
+void CloudSaveFoundController::ShowData(CloudSaveFoundView& view) {
+    m_subscriptions.Listen(view.onLoadClicked, [this] { HandleLoadClicked(); });
+    view.Initialize(m_cloudSaveDate, m_cloudSaveChapter, m_gpsAdapter->MainChapter() + 1);
+}
+
+void CloudSaveFoundController::HandleBackClicked() {
+    m_gpsAdapter->SaveProfileToGPSCloud();
+    ViewOwner::HandleBackClicked();
+}
+
+void CloudSaveFoundController::HandleLoadClicked() {
+    m_screenLocker->LockScreen();    // for good, if it can be loaded
+    m_gpsAdapter->OverwriteLocalSave(false, WhileHere(&CloudSaveFoundController::HandleLoaded));
+}
+
+void CloudSaveFoundController::HandleLoaded(bool isDone) {
+    if (isDone) return m_view->SetProfileLoaded();
+    m_screenLocker->UnlockScreen();
+    m_toastController->ShowMessage("#TOAST_CLOUD_NOT_LOADED");
+    Shutdown();    // both camps are left as they are
+}

@@ -1,0 +1,103 @@
+#include "engine/ui/Label.h"
+#include "presentation/ControllerController.h"
+#include "presentation/MessageDialogView.h"
+#include "presentation/Screens.h"
+#include "presentation/ToastView.h"
+#include "screens/home/cloud/CloudSaveController.h"
+#include "screens/home/cloud/CloudSaveFoundController.h"
+#include "services/ProfileController.h"
+
+namespace {
+// A camp with a copy in the cloud that is three chapters further.
+class CloudCopy : public testing::Test {
+protected:
+    CloudCopy() {
+        game.folders.WriteUserFile("settings.json",
+                                   R"({"cloudFolder": ")" + (game.folders.User() / "cloud").string() + "\"}");
+        game.Get<ProfileController>().Initialize([] {}, [] {}, [](const std::string&) {});
+        game.Get<ProfileController>().SetSavesEnabled();
+        game.Get<ProfileController>().SaveImmediate();
+        ComeHome();    // lays the camp in the cloud
+        Json copy = Copy();
+        copy["description"] = "4:639000000000000000:1";
+        game.folders.WriteUserFile("cloud/cloudProfile.json", WriteJson(copy));
+        mine = game.folders.ReadUserFile("profile");
+    }
+
+    void ComeHome() {
+        game.Get<CloudSaveController>().SignInAtHome();
+        game.Run(1, 0.05);
+    }
+    Json Copy() { return ReadJson(*game.folders.ReadUserFile("cloud/cloudProfile.json")).document; }
+    View* Shown() { return game.Get<ViewController>().GetView(CloudSaveFoundView::StaticClass()); }
+    Object& Part(const char* name) { return *Shown()->GetChildObjectByName(name); }
+    std::string Text(const char* name) { return Part(name).Get<Label>()->Text(); }
+    void Tap(const char* name) {
+        game.Tap(*Part(name).Get<Rectangle>());
+        game.Run(1, 0.05);
+    }
+
+    Screens game;
+    std::optional<std::string> mine;
+};
+}    // namespace
+
+TEST_F(CloudCopy, ThatIsFurtherCanBeTakenAndThenNothingElseIsPossible) {
+    EXPECT_FALSE(Shown());
+    ComeHome();
+    ASSERT_TRUE(Shown());
+    EXPECT_EQ(Text("m_currentChapterLabel") + " or " + Text("m_cloudsaveChapterLabel"), "2 or 5");
+    EXPECT_NE(Text("m_cloudsaveDateLabel"), "");
+    Tap("m_loadButton");
+    ASSERT_TRUE(Shown());
+    EXPECT_TRUE(Part("m_profileLoadedContainer").IsActive());
+    EXPECT_FALSE(Part("m_selectProfileContainer").IsActive());
+    EXPECT_EQ(game.Locks(), 1);
+    const std::optional<std::string> taken = game.folders.ReadUserFile("profile");
+    EXPECT_NE(taken, mine);
+    game.Run(40, 1);
+    game.engine.onQuit.Raise();
+    EXPECT_EQ(game.folders.ReadUserFile("profile"), taken) << "it is played from the next start on";
+    EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(CloudCopy, GivesWayToTheCampThatThePlayerKeeps) {
+    ComeHome();
+    ASSERT_TRUE(Shown());
+    Tap("m_backButton");
+    EXPECT_FALSE(Shown());
+    EXPECT_TRUE(Copy()["description"].ToText().starts_with("1:"));
+    EXPECT_EQ(game.folders.ReadUserFile("profile"), mine);
+    ComeHome();
+    EXPECT_FALSE(Shown());
+}
+
+TEST_F(CloudCopy, ThatIsNoneLeavesEverythingAsItIs) {
+    Json copy = Copy();
+    copy["data"] = "{}";
+    game.folders.WriteUserFile("cloud/cloudProfile.json", WriteJson(copy));
+    ComeHome();
+    ASSERT_TRUE(Shown());
+    Tap("m_loadButton");
+    EXPECT_FALSE(Shown());
+    EXPECT_TRUE(game.Get<ViewController>().GetView(ToastView::StaticClass())) << "the player is told";
+    EXPECT_EQ(game.Locks(), 0);
+    EXPECT_EQ(game.folders.ReadUserFile("profile"), mine);
+    EXPECT_EQ(WriteJson(Copy()), WriteJson(copy));
+}
+
+TEST_F(CloudCopy, IsLookedForByTheButtonOfTheSettings) {
+    CloudSaveController& cloud = game.Get<CloudSaveController>();
+    const auto press = [&] {
+        cloud.HandleCloudButton([] {});
+        game.Run(1, 0.05);
+    };
+    press();
+    ASSERT_TRUE(Shown());
+    Tap("m_backButton");
+    press();
+    EXPECT_FALSE(Shown());
+    View* message = game.Get<ViewController>().GetView(MessageDialogView::StaticClass());
+    ASSERT_TRUE(message) << "nothing newer is an answer, too";
+    EXPECT_EQ(message->GetChildObjectByName("m_title")->Get<Label>()->Text(), "Nothing newer");
+}
