@@ -59,6 +59,12 @@ struct HardCurrencySpendEvent {
     BigAmount price;
 };
 
+struct InAppPurchaseEvent {    // paid and granted
+    std::string productId;
+    double localPrice;
+    std::string isoCurrencyCode;
+};
+
 struct LiveOpsEnterEvent {
     CampaignType campaignType;
 };

@@ -2,6 +2,7 @@
 
 #include "core/CoroutineController.h"
 #include "core/EventNotifierSystem.h"
+#include "core/LocalPrefs.h"
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
 #include "engine/base/Log.h"
@@ -79,6 +80,10 @@ void AdService::ShowAd(AdLocationId placement, std::function<void()> onSuccess,
     onAdStarted.Raise();
     m_provider->ShowRewardedAd(EnumName(placement));
 }
+
+void AdService::ShowMediationDebugger() { LogInfo(this, "No ad network, so there is nothing to debug"); }
+
+void AdService::SetCustomWaterfall() { m_localPrefs->SetInt("AS.customWaterfall", 1, true); }
 
 void AdService::CoverScreen() {
     UncoverScreen();

@@ -9,6 +9,7 @@
 
 class AdProvider;
 class EventNotifierSystem;
+class LocalPrefs;
 class ScreenLocker;
 class TelemetryDispatch;
 
@@ -25,6 +26,9 @@ public:
     // be empty.
     void ShowAd(AdLocationId placement, std::function<void()> onSuccess, std::function<void()> onFailed);
 
+    void ShowMediationDebugger();    // the ad network's own screen for developers, where there is one
+    void SetCustomWaterfall();       // remembered on this device: who may show ads here
+
     Event<> onAdLoaded, onAdStarted, onAdClosed, onAdFailed;
 
 private:
@@ -37,6 +41,7 @@ private:
     Injected<AdProvider> m_provider;
     Injected<CoroutineController> m_coroutineController;
     Injected<EventNotifierSystem> m_eventNotifierSystem;
+    Injected<LocalPrefs> m_localPrefs;
     Injected<ScreenLocker> m_screenLocker;
     Injected<TelemetryDispatch> m_telemetry;
 

@@ -4,6 +4,7 @@
 #include "engine/base/Json.h"
 #include "engine/base/Services.h"
 
+#include <string>
 #include <string_view>
 
 class GameFolders;
@@ -17,6 +18,8 @@ ENUM(AnalyticsService, Analytics, PlatformAnalytics, Attribution, SocialNetwork)
 class AnalyticsServices {
 public:
     void Call(AnalyticsService service, std::string_view call, Json parameters = Json::Object());
+
+    std::string openedByLink;    // the one that led the player here, if any
 
 private:
     Injected<GameFolders> m_folders;

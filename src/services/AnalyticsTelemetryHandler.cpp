@@ -6,10 +6,12 @@
 #include "core/TelemetryRecords.h"
 #include "data/GameDataDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
+#include "engine/base/Log.h"
 #include "liveops/events/CampaignEvents.h"
 #include "liveops/events/TimedEventsController.h"
 #include "liveops/tutorial/TutorialDomainController.h"
 #include "progression/runes/RoomDefinition.h"
+#include "services/AdService.h"
 #include "services/ProfileExceptionType.h"
 
 namespace {
@@ -23,6 +25,12 @@ void AnalyticsTelemetryHandler::ItitializeMMPOnly() {
     m_services->Call(AnalyticsService::Attribution, "sngLogin");
     m_services->Call(AnalyticsService::Analytics, "start");
     if (IsMainCampaign() && IsFirstTime("ATH_BeforeCMPSent")) Handle(FunnelStep{-10, "BeforeCMP"});
+    if (!m_services->openedByLink.empty()) OnAttributionLinkResolved(m_services->openedByLink);
+}
+
+void AnalyticsTelemetryHandler::OnAttributionLinkResolved(const std::string& deepLink) {
+    LogInfo(this, "The game was opened by the link {}", deepLink);
+    if (deepLink == "customWaterfall") m_adService->SetCustomWaterfall();
 }
 
 void AnalyticsTelemetryHandler::Initialize() {
@@ -63,6 +71,16 @@ void AnalyticsTelemetryHandler::ListenToPlainRecords() {
         SendCustomEvent("RuneUpgrade",
                         Json::Object({{"RuneType", EnumName(room.type)}, {"RuneLevel", room.newLevel}}));
         SendPayment(EnumName(room.type), "Rune", Json::Object({{"EXP", Whole(room.upgradeCost)}}));
+    });
+    RegisterTypeHandler<InAppPurchaseEvent>([this](const InAppPurchaseEvent& bought) {
+        constexpr double kAfterTaxesAndFees = 0.78;
+        m_services->Call(AnalyticsService::SocialNetwork, "purchase",
+                         Json::Object({{"price", bought.localPrice * kAfterTaxesAndFees},
+                                       {"numItems", 1},
+                                       {"contentType", "stub_type_iap"},
+                                       {"contentId", bought.productId},
+                                       {"currency", bought.isoCurrencyCode},
+                                       {"description", "stub_description"}}));
     });
     RegisterTypeHandler<RouletteRewardReceivedEvent>([this](const RouletteRewardReceivedEvent& won) {
         if (won.reward.type == CurrencyType::ValorToken)

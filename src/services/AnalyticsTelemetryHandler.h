@@ -9,6 +9,7 @@
 #include <string>
 #include <string_view>
 
+class AdService;
 class CampaignDomainController;
 class GameDataDomainController;
 class LocalPrefs;
@@ -35,6 +36,7 @@ public:
 private:
     enum class Accrual { Earned, Bought };
 
+    void OnAttributionLinkResolved(const std::string& deepLink);
     void Handle(const FunnelStep& step);
     void Handle(const AdRevenueEvent& ad);
     void Handle(const NextChapterEvent& chapter);
@@ -60,6 +62,7 @@ private:
     std::string CurrentCampaignText() const;
     bool IsMainCampaign() const;
 
+    Injected<AdService> m_adService;
     Injected<AnalyticsServices> m_services;
     Injected<CampaignDomainController> m_campaignDC;
     Injected<GameDataDomainController> m_gameDataDC;

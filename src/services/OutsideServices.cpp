@@ -10,7 +10,9 @@
 #include "services/GPSAdapter.h"
 #include "services/GameServer.h"
 #include "services/LocalAdProvider.h"
+#include "services/NativeStore.h"
 #include "services/ProfileController.h"
+#include "services/PushMessagingService.h"
 #include "services/RemoteConfig.h"
 #include "services/RemoteConfigService.h"
 #include "services/SavedTimes.h"
@@ -29,7 +31,9 @@ void AddOutsideServices(Services& services) {
     services.Add<CloudStorage>();
     services.Add<GPSAdapter>();
     services.Add<GameServer>();
+    services.Add<NativeStore>();
     services.Add<ProfileController>();
+    services.Add<PushMessagingService>();
     services.Add<RemoteConfig>();
     services.Add<RemoteConfigService>();
     services.Add<SavedTimes>();

@@ -5,6 +5,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/platform/Http.h"
+#include "services/PushMessagingService.h"
 #include "services/Settings.h"
 
 namespace {
@@ -22,6 +23,7 @@ Json RemoteConfigService::LastFetched() const {
 }
 
 void RemoteConfigService::Fetch(Callback onFetched) {
+    m_pushMessagingService->SubscribePushMessaging();
     const std::string address = (*m_settings)["remoteConfig"].ToText();
     address.empty() ? FetchFile(std::move(onFetched)) : FetchAddress(address, std::move(onFetched));
 }

@@ -9,6 +9,7 @@
 class CoroutineController;
 class GameFolders;
 class Http;
+class PushMessagingService;
 class Settings;
 class TimeSource;
 
@@ -30,6 +31,7 @@ private:
     Injected<CoroutineController> m_coroutineController;
     Injected<GameFolders> m_folders;
     Injected<Http> m_http;
+    Injected<PushMessagingService> m_pushMessagingService;
     Injected<Settings> m_settings;
     Injected<TimeSource> m_timeSource;
     Subscriptions m_subscriptions;

@@ -65,6 +65,7 @@ const char* GameOptions::Help() {
   --after SECONDS       of the game, until the picture is taken: 5
   --run SECONDS         ends after so much time
   --simulate SECONDS    plays so much game time as fast as it can, then ends
+  --link LINK           the link that opened the game
   --user-dir DIR        keeps everything of the player's in this folder
   --time-zone NAME      the player's time zone: Asia/Tokyo
   --now TIME            what the clock shows at the start: 2026-12-24T09:30, with a Z behind it by UTC
@@ -110,6 +111,9 @@ GameOptions GameOptions::Read(std::span<const char* const> arguments) {
             std::optional<double> seconds;
             take(ReadSeconds(value, seconds), "a number of seconds");
             options.shotAfter = seconds.value_or(0);
+        } else if (name == "--link") {
+            options.link = value;
+            take(!value.empty(), "a link");
         } else if (name == "--user-dir") {
             options.userFolder = value;
             take(!value.empty(), "a folder");

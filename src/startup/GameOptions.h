@@ -18,6 +18,7 @@ struct GameOptions {
     std::string script;                       // a file with steps to play; the game ends with the last one
     std::string shot;                         // a picture to take
     double shotAfter = 5;                     // so many seconds after the start; then the game ends
+    std::string link;                         // that opened the game
     std::filesystem::path userFolder;         // for everything of the player's; empty: the system's places
     std::string timeZone;                     // "Asia/Tokyo"; empty: the machine's
     std::optional<DateTime> now;              // what the clock shows at the start

@@ -14,6 +14,7 @@
 #include "engine/script/ScriptEyes.h"
 #include "presentation/ActivityController.h"
 #include "presentation/View.h"
+#include "services/AnalyticsServices.h"
 #include "services/Settings.h"
 #include "startup/Composition.h"
 #include "startup/Display.h"
@@ -72,6 +73,7 @@ int Play(const GameOptions& options, GameFolders& folders, int64_t now, ManualTi
     services.AddExisting<GameFolders>(folders);
     ComposeGame(services);
     if (!services.Get<Settings>().IsReadable()) return 1;
+    services.Get<AnalyticsServices>().openedByLink = options.link;
     if (options.seed) services.Get<Random>().Seed(*options.seed);
 
     InitializeDisplay(services);

@@ -2,6 +2,7 @@
 
 #include "core/ABTestDomainController.h"
 #include "core/CooldownController.h"
+#include "core/GameConstants.h"
 #include "core/IdleTimeService.h"
 #include "core/LocalizationManager.h"
 #include "core/SimulationController.h"
@@ -30,6 +31,7 @@
 #include "liveops/tutorial/TutorialDomainController.h"
 #include "presentation/PlayerHUDController.h"
 #include "presentation/currency/AnimatedCurrencyController.h"
+#include "presentation/widgets/FPSOverlayUpdater.h"
 #include "progression/chests/LootboxDomainController.h"
 #include "progression/chiefs/Manager20DomainController.h"
 #include "progression/relics/AchievementsDomainController.h"
@@ -83,7 +85,10 @@ void Stages::SecondaryLoad(Services& services) {
     services.Get<ItemProductionDomainController>().Initialize();
     services.Get<MineDomainController>().Initialize();
     services.Get<BeaconDomainController>().Initialize();
-    // [for developers: DebugPanelController and the frame rate]
+    const GameConstants& constants = services.Get<GameConstants>();
+    // [for developers: DebugPanelController]
+    if (constants.debugControlsEnabled && constants.debugFPSCounterEnabled)
+        FPSOverlayUpdater::CreateFPSOverlay(services);
 }
 
 void Stages::Tertiary(Services& services) {

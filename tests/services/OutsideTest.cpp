@@ -1,10 +1,13 @@
 #include "TinyServer.h"
+#include "core/LocalPrefs.h"
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
 #include "economy/Camp.h"
+#include "liveops/shop/ShopDomainController.h"
 #include "presentation/ScreenLocker.h"
 #include "services/AdDomainController.h"
 #include "services/AdService.h"
+#include "services/AnalyticsServices.h"
 #include "services/GPSAdapter.h"
 #include "services/ProfileController.h"
 #include "services/RemoteConfig.h"
@@ -83,6 +86,23 @@ TEST(Analytics, AreWrittenOnlyWhenThePlayerWantsIt) {
         EXPECT_GT(
             log->find(R"({"purchaseId":"Valor1","purchaseType":"Valor","amount":1,"resources":{"Gems":12}})"),
             accrual);
+    }
+}
+
+TEST(Analytics, LearnByWhichLinkThePlayerCameAndWhatTheyBought) {
+    for (const char* link : {"", "https://friends", "customWaterfall"}) {
+        Camp camp;
+        camp.folders.WriteUserFile("settings.json", R"({"analytics": true})");
+        camp.Get<AnalyticsServices>().openedByLink = link;
+        camp.Get<TelemetryDispatch>().ItitializeMMPOnly();
+        EXPECT_EQ(camp.Get<LocalPrefs>().GetInt("AS.customWaterfall", 0), link[0] == 'c') << link;
+        camp.Get<TelemetryDispatch>().Initialize();
+        for (const bool isRestored : {false, true})
+            camp.Get<ShopDomainController>().HandleInAppPurchaseSuccess(InAppId::InAppId01, isRestored);
+        const std::string log = *camp.folders.ReadUserFile("analytics.log");
+        const size_t purchase = log.find(R"("contentId":"InAppId01")");
+        EXPECT_NE(purchase, log.npos) << log;
+        EXPECT_EQ(log.find(R"("contentId")", purchase + 1), log.npos) << "nobody pays twice";
     }
 }
 

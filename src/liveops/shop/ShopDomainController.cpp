@@ -137,6 +137,8 @@ void ShopDomainController::HandleInAppPurchaseSuccess(InAppId inAppId, bool rest
     Grant(product, wasOwned, restorePurchase);
     m_purchasedIds.push_back(inAppId);
     m_profileController->Save();
+    // Without a store nothing costs money.
+    if (!restorePurchase) m_telemetry->SendObject(InAppPurchaseEvent{EnumName(inAppId), 0, "USD"});
     onPurchaseSuccess.Raise();
 }
 

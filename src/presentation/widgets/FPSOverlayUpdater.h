@@ -6,6 +6,9 @@ class Label;
 
 // Writes how many frames a second are drawn, for developers.
 class FPSOverlayUpdater : public Component {
+public:
+    static void CreateFPSOverlay(Services& services);    // above everything, until the game ends
+
 protected:
     void Update() override;
 
