@@ -5,6 +5,7 @@
 #include "workbench/Check.h"
 #include "workbench/Classes.h"
 #include "workbench/Kit.h"
+#include "workbench/NewScreen.h"
 #include "workbench/PackData.h"
 #include "workbench/Shot.h"
 
@@ -25,6 +26,10 @@ std::span<const WorkbenchCommand> WorkbenchCommands() {
          Kit},
         {"look", "look RESOURCE          opens a view in a window, and again whenever its files change",
          Look},
+        {"new",
+         "new popup|panel|screen NAME\n"
+         "                         writes the files of a screen that compiles and opens at once",
+         MakeNewScreen},
         {"pack",
          "pack [FOLDER]          turns the tables and texts of GameData into the files that the game loads",
          PackData},

@@ -1,0 +1,28 @@
+#include "engine/platform/Files.h"
+#include "workbench/NewScreen.h"
+#include "workbench/ScreenTemplates.h"
+
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+namespace fs = std::filesystem;
+
+TEST(NewScreen, WritesWhatIsMissingAndNeverWritesOver) {
+    const fs::path game = fs::path(testing::TempDir()) / "newScreen", real = PROJECT_FOLDER;
+    fs::remove_all(game);
+    for (const templates::Line& line : templates::kLines)
+        ASSERT_TRUE(Files::Write(game / line.path, Files::Read(real / line.path).value()));
+
+    for (const char* kind : {"popup", "panel", "screen"}) {
+        const NewScreen screen{.kind = kind, .name = std::string("Old") + kind};
+        const NewScreen::Result made = screen.Make(game);
+        EXPECT_EQ(made.error, "");
+        for (const std::string& file : made.files)
+            EXPECT_THAT(Files::Read(game / file).value(), testing::Not(testing::HasSubstr("$"))) << file;
+        EXPECT_THAT(screen.Make(game).error, testing::HasSubstr("is there already"));
+    }
+    const std::string services = Files::Read(game / "src/screens/ScreenServices.cpp").value();
+    EXPECT_THAT(services, testing::ContainsRegex("services.Add<OldpopupRenderData::Factory>"));
+    EXPECT_EQ((NewScreen{.kind = "popup", .name = "../Way"}.Make(game).files), std::vector<std::string>());
+    fs::remove_all(game);
+}
