@@ -16,13 +16,14 @@ public:
     explicit Settings(Services& services);
     const Json& operator[](std::string_view name) const;    // absent if nobody has set it
 
-    // False, after an error line with the place, when one of the files is damaged: the game then doesn't
-    // start, rather than with settings that nobody has chosen.
-    bool IsReadable() const { return m_isReadable; }
+    // Which of the files is damaged, and where; "" if they are sound. The game then doesn't start, rather
+    // than with settings that nobody has chosen.
+    const std::string& Error() const { return m_error; }
 
 private:
-    Json Read(const std::optional<std::string>& text, std::string_view name);
+    Json Read(const std::optional<std::string>& text, std::string_view file);
+    void CheckOwn();
 
-    bool m_isReadable = true;
+    std::string m_error;
     Json m_own, m_shipped;
 };

@@ -8,6 +8,7 @@
 #include "engine/base/Services.h"
 #include "engine/platform/Engine.h"
 #include "engine/platform/Files.h"
+#include "engine/platform/FolderLock.h"
 #include "engine/platform/Folders.h"
 #include "engine/scene/Scene.h"
 #include "engine/script/Script.h"
@@ -18,9 +19,11 @@
 #include "services/Settings.h"
 #include "startup/Composition.h"
 #include "startup/Display.h"
+#include "startup/EarlyNotice.h"
 #include "startup/GameOptions.h"
 #include "startup/InitialLoadActivity.h"
 
+#include <csignal>
 #include <cstdlib>
 #include <ctime>
 
@@ -72,7 +75,13 @@ int Play(const GameOptions& options, GameFolders& folders, int64_t now, ManualTi
         });
     services.AddExisting<GameFolders>(folders);
     ComposeGame(services);
-    if (!services.Get<Settings>().IsReadable()) return 1;
+    if (const std::string& error = services.Get<Settings>().Error(); !error.empty()) {
+        const bool isOurs = error.starts_with("assets/");
+        const auto folder = isOurs ? folders.Game() : Folders::FindUser(kName, options.userFolder).settings;
+        ShowEarlyNotice(options, folders, "#UI_SETTINGS_BROKEN", "#UI_SETTINGS_BROKEN_DESC",
+                        (folder / error).string());
+        return 1;
+    }
     services.Get<AnalyticsServices>().openedByLink = options.link;
     if (options.seed) services.Get<Random>().Seed(*options.seed);
 
@@ -98,6 +107,8 @@ int Play(const GameOptions& options, GameFolders& folders, int64_t now, ManualTi
 }    // namespace
 
 int RunGame(const GameOptions& options) {
+    // Whoever reads the log may go: the line is lost then, not the game.
+    std::signal(SIGPIPE, [](int) {});
     if (!options.timeZone.empty()) {
         setenv("TZ", options.timeZone.c_str(), 1);
         tzset();
@@ -106,6 +117,12 @@ int RunGame(const GameOptions& options) {
     if (gameFolder.empty()) return 1;
     const Folders::User user = Folders::FindUser(kName, options.userFolder);
     GameFolders folders(gameFolder, user.data, user.settings);
+
+    const FolderLock lock(user.data);
+    if (lock.IsTaken()) {
+        ShowEarlyNotice(options, folders, "#UI_ALREADY_OPEN", "#UI_ALREADY_OPEN_DESC", user.data.string());
+        return 1;
+    }
 
     const std::optional<std::string> steps = ReadSteps(options);
     if (!steps) return 1;

@@ -5,6 +5,7 @@
 #include "core/TelemetryRecords.h"
 #include "core/TimeProvider.h"
 #include "engine/base/Log.h"
+#include "engine/platform/FolderLock.h"
 #include "presentation/ActivityController.h"
 #include "presentation/ActivityTransitionController.h"
 #include "screens/home/HomeActivity.h"
@@ -150,6 +151,31 @@ TEST_F(Program, PlaysAScriptAndTellsHowItWent) {
     };
     EXPECT_EQ(play("wait 5\nexpect-none SnowView"), 0);
     EXPECT_EQ(play("expect SnowView"), 1);
+}
+
+TEST_F(Program, LeavesACampToWhoeverPlaysInIt) {
+    options.simulateSeconds = 10;
+    {
+        const FolderLock another(options.userFolder);
+        EXPECT_EQ(ExitCodeOf(Play(options)), 1);
+        EXPECT_FALSE(game.folders.ReadUserFile("profile"));
+    }
+    EXPECT_EQ(ExitCodeOf(Play(options)), 0);
+    EXPECT_TRUE(game.folders.ReadUserFile("profile"));
+}
+
+TEST_F(Program, OutlivesTheReaderOfItsLog) {
+    int log[2];
+    ASSERT_EQ(pipe(log), 0);
+    close(log[0]);
+    const int console = dup(STDERR_FILENO);
+    dup2(log[1], STDERR_FILENO);
+    options.simulateSeconds = 10;
+    const pid_t child = Play(options);
+    dup2(console, STDERR_FILENO);
+    close(log[1]);
+    EXPECT_EQ(ExitCodeOf(child), 0);
+    EXPECT_TRUE(game.folders.ReadUserFile("profile"));
 }
 
 TEST_F(Program, RefusesDamagedSettingsAndTouchesNothing) {
