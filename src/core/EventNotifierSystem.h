@@ -1,10 +1,13 @@
 #pragma once
 
+#include "core/DateTime.h"
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
 #include "engine/scene/Component.h"
 
 class Engine;
+class FrameTime;
+class TimeProvider;
 
 // The one place where the frame loop and the application's life reach the services: clocks, timers and rules
 // hang on these events, in the order in which start-up lets them subscribe.
@@ -19,18 +22,24 @@ public:
     bool IsPaused() const { return m_paused; }
 
     // What the window and the system tell.
-    void HandlePaused(bool paused) { SetPausedState(paused); }
-    void HandleFocus(bool focused) { SetPausedState(!focused); }
+    void HandlePaused(bool paused);
+    void HandleFocus(bool focused) { HandlePaused(!focused); }
     void HandleQuit();
 
 private:
     void OnCreate() override;
-    void Update() override { onUpdated.Raise(DeltaTime()); }
+    void Update() override;
     void LateUpdate() override { onLateUpdate.Raise(); }
     void SetPausedState(bool paused);
+    void MakeUpForStandstill();
+    DateTime DeviceTime() const;
 
     Injected<Engine> m_engine;
+    Injected<FrameTime> m_frameTime;
+    Injected<TimeProvider> m_timeProvider;
     bool m_paused = false;
+    DateTime m_lastAwake;     // on the device's clock: the last frame, or the end of a pause
+    int64_t m_madeUp = -1;    // the last frame that was looked at
     Subscriptions m_subscriptions;
 
     HAS_FIELDS(EventNotifierSystem);

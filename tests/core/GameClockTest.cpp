@@ -2,6 +2,7 @@
 #include "core/CooldownController.h"
 #include "core/EventNotifierSystem.h"
 #include "core/IdleTimeService.h"
+#include "core/SimulationController.h"
 #include "core/TimeMetricsService.h"
 #include "core/TimeProvider.h"
 
@@ -135,6 +136,32 @@ TEST_P(GameClock, MeasuresTimeAwayOnlyWhenTheServerConfirmsIt) {
     idle.SetIdleStartTime(time.ClientUTCTime() - kHour);
     EXPECT_EQ(reported, std::vector<double>({2, 3600}));
     EXPECT_EQ(unpaused, std::vector<double>({0, 0.5, 2}));
+}
+
+// No frame for hours: the lid was closed, or the program stopped.
+TEST_P(GameClock, TakesTheSleepOfTheMachineForAPause) {
+    IdleTimeService& idle = game.Get<IdleTimeService>();
+    idle.Initialize();
+    game.Get<SimulationController>().Initialize();
+    time.SetServerTimeOffset(TimeSpan(), true);
+    std::string pauses;
+    double away = 0;
+    Subscriptions listening;
+    listening.Listen(game.Get<EventNotifierSystem>().onApplicationPausedLate, [&](bool isPaused) {
+        pauses +=
+            isPaused ? "paused at " + std::to_string(time.ClientUTCTime().GetParts().hour) : ", resumed";
+    });
+    listening.Listen(idle.OnIdleValueUpdated, [&](TimeSpan span) { away += span.TotalSeconds(); });
+    game.Run(3, 1);
+    const int hour = time.ClientUTCTime().GetParts().hour;
+    game.clock.Advance(4 * 3600);
+    game.Frame(0.1);
+    EXPECT_EQ(pauses, "paused at " + std::to_string(hour) + ", resumed");
+    EXPECT_NEAR(away, 4 * 3600, 0.2);
+    EXPECT_NEAR(game.Get<SimulationController>().CurrentTime().TotalSeconds(), 3, 0.01)
+        << "not as one long frame";
+    game.Frame(0.1);
+    EXPECT_NEAR(game.Get<SimulationController>().CurrentTime().TotalSeconds(), 3.1, 0.01);
 }
 
 TEST_P(GameClock, CountsSessionsByLocalDays) {

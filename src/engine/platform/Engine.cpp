@@ -57,6 +57,14 @@ T* Give(Services& services, std::unique_ptr<T> made) {
     services.AddMaker<T>([&made](Services&) { return std::move(made); });
     return &services.Get<T>();
 }
+
+// The game must not live through a standstill in one giant step.
+void BeginFrame(FrameTime& time) {
+    const float scale = time.Scale();
+    if (time.RealNow() - time.RealFrameNow() > FramePacer::kLongestFrame) time.SetScale(0);
+    time.BeginFrame();
+    time.SetScale(scale);
+}
 }    // namespace
 
 Engine::Engine(Services& services, EngineOptions options)
@@ -151,7 +159,7 @@ void Engine::Simulate(double seconds, double frameSeconds) {
 void Engine::RunSteps() {
     Services& services = m_parts->services;
     Scene& scene = services.Get<Scene>();
-    services.Get<FrameTime>().BeginFrame();    // before any pause ends: the time away belongs to the pause
+    BeginFrame(services.Get<FrameTime>());    // before any pause ends: the time away belongs to the pause
 
     HandleOutside();
     services.Get<Touches>().BeginFrame();

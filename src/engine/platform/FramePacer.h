@@ -6,6 +6,9 @@
 // one early, but the mean is met.
 class FramePacer {
 public:
+    // Seconds. What takes longer is no frame: the machine slept, or the program was stopped.
+    static constexpr double kLongestFrame = 5;
+
     void SetRate(double framesPerSecond) { m_period = Seconds(1 / framesPerSecond); }
     void Wait();    // until the next frame is due
 
