@@ -16,6 +16,10 @@ void IdleTimeService::SetIdleStartTime(DateTime start) {
     UpdateIdleTime();
 }
 
+DateTime IdleTimeService::AwaySince() const {
+    return m_eventNotifierSystem->IsPaused() ? m_idleStartTime : m_timeProvider->ClientUTCTime();
+}
+
 void IdleTimeService::HandleApplicationPaused(bool paused) {
     if (paused) {
         m_idleStartTime = m_timeProvider->ClientUTCTime();

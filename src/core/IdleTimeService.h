@@ -16,6 +16,8 @@ public:
     // Where the time away began, from the profile. Measures at once.
     void SetIdleStartTime(DateTime start);
 
+    DateTime AwaySince() const;    // UTC; now while the player is here
+
     Event<TimeSpan> OnIdleValueUpdated;       // a time away of more than a second
     Event<TimeSpan> OnApplicationUnpaused;    // after every pause; 0 if it couldn't be measured
 

@@ -5,6 +5,7 @@
 #include "core/SavedTime.h"
 #include "core/SimulationController.h"
 #include "economy/EconomySaves.h"
+#include "economy/camp/IdleRewardDomainController.h"
 #include "services/ServerTimeSyncService.h"
 
 #include <utility>
@@ -12,9 +13,11 @@
 SavedTimes::SavedTimes(Services& services) : m_services(services), m_timeProvider(services) {}
 
 void SavedTimes::Save(Json& node) const {
-    const DateTime now = m_timeProvider->ClientUTCTime();
-    node["idleStartTime"] = SaveTime(m_deferredIdleStart.value_or(now));
-    node["lastKnownTime"] = SaveTime(now);
+    // A time away that the camp hasn't been paid yet goes on.
+    const DateTime awaySince = m_services.Get<IdleTimeService>().AwaySince() -
+                               m_services.Get<IdleRewardDomainController>().TimeToSimulateRaw();
+    node["idleStartTime"] = SaveTime(m_deferredIdleStart.value_or(awaySince));
+    node["lastKnownTime"] = SaveTime(m_timeProvider->ClientUTCTime());
     node["uptime"] = m_services.Get<SimulationController>().CurrentTime().Ticks();
 }
 

@@ -9,13 +9,20 @@
 #include "economy/camp/GameState.h"
 #include "economy/camp/IdleRewardDomainController.h"
 #include "economy/mines/MineDomainController.h"
+#include "economy/mines/OreOrbDomainController.h"
 #include "economy/production/ItemProductionDomainController.h"
 #include "engine/base/Log.h"
+#include "liveops/events/TimedEventsController.h"
+#include "liveops/tournament/TournamentDomainController.h"
+#include "presentation/MessageDialogView.h"
+#include "presentation/Screens.h"
+#include "progression/chests/LootboxDomainController.h"
 #include "services/ProfileController.h"
 #include "services/Settings.h"
 
 #include <gtest/gtest.h>
 
+#include <sys/stat.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -254,6 +261,33 @@ TEST(Profile, SurvivesTwoHundredKills) {
     EXPECT_GT(reached, 20) << "it hardly ever got to save";
     Session last(files);
     EXPECT_EQ(last.LogIn(), Login::Loaded);
+}
+
+// Whoever closes the game before the camp was paid for the time away is paid when they come back, boosts
+// included.
+TEST(Profile, KeepsATimeAwayThatIsStillOwed) {
+    Session first;
+    first.LogIn();
+    first.camp.BuildMines(1, 0);
+    first.camp.Get<BoostersDomainController>().OrcsBoost().GetBooster(1).ActivateBoost(600);
+    first.Leave();
+
+    Session second(first.camp.folders.User());
+    second.camp.Frame(3600);
+    second.LogIn();
+    second.camp.Frame();
+    second.Leave();
+
+    Session third(second.camp.folders.User());
+    third.camp.Frame(5400);
+    third.LogIn();
+    auto& away = third.camp.Get<IdleRewardDomainController>();
+    EXPECT_NEAR(away.TimeToSimulateRaw().TotalSeconds(), 5400, 1);
+    // Thirty minutes of ore, the first ten of them twice as much.
+    const float before = third.camp.Held(ItemType::Copper);
+    const float rate = third.camp.Get<MineDomainController>().GetMine(1)->GetMiningRate();
+    away.DoSimulation();
+    EXPECT_NEAR((third.camp.Held(ItemType::Copper) - before) / rate, 2400, 80);
 }
 
 TEST(Profile, CountsTheTimeAwayOnceTheServerIsHeard) {

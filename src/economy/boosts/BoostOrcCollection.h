@@ -12,6 +12,7 @@ public:
     explicit BoostOrcCollection(Services& services);
 
     BoostOrc& GetBooster(int mineId);    // made when it is first asked for
+    const OrderedMap<int, std::unique_ptr<BoostOrc>>& All() const { return m_orcBoosters; }    // by mine
     bool IsActive(int mineId) const { return Active(mineId) != nullptr; }
     bool AnyBoostActive() const { return ActiveBoosterCount() > 0; }
     int ActiveBoosterCount() const { return static_cast<int>(GetBoostedMinesIds().size()); }

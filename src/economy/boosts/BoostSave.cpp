@@ -14,9 +14,7 @@ namespace {
 void ReplayUntil(Services& services, BoostStatMod& boost, DateTime end, DateTime idleStart) {
     const auto offset = static_cast<float>((end - idleStart).TotalSeconds());
     LogInfo(&boost, "enable boost for {} seconds", offset);
-    auto& idleReward = services.Get<IdleRewardDomainController>();
-    idleReward.RegisterSimulationEvent({0, [&boost] { boost.ForceRegister(); }});
-    idleReward.RegisterSimulationEvent({offset, [&boost] { boost.ForceUnregister(); }});
+    services.Get<IdleRewardDomainController>().ReplayBoost(boost, offset);
 }
 
 void LoadBoost(Services& services, const Json& saved, std::string_view key, BoostStatMod& boost,
@@ -30,8 +28,15 @@ void LoadBoost(Services& services, const Json& saved, std::string_view key, Boos
         ReplayUntil(services, boost, end, idleStart);
 }
 
-void SaveBoost(Json& node, std::string_view key, const BoostStatMod& boost) {
-    if (boost.IsActive()) node[key] = SaveTime(boost.EndTime());
+// When it ends; or when it ended, as long as the time away is still owed in which it ran.
+Json SaveEnd(Services& services, const Json& node, const BoostStatMod& boost) {
+    if (boost.IsActive()) return SaveTime(boost.EndTime());
+    const std::optional<float> seconds = services.Get<IdleRewardDomainController>().SecondsToReplay(boost);
+    return seconds ? SaveTime(ReadSafeUtc(node["idleStartTime"]).AddSeconds(*seconds)) : Json();
+}
+
+void SaveBoost(Services& services, Json& node, std::string_view key, const BoostStatMod& boost) {
+    if (Json end = SaveEnd(services, node, boost); !end.IsAbsent()) node[key] = std::move(end);
 }
 
 void LoadGift(Services& services, const Json& node, std::string_view key, CurrencyGift& gift) {
@@ -45,8 +50,8 @@ void SaveBoosts(Services& services, Json& node) {
     if (services.Get<AdDomainController>().NoAdsEnabled()) {
         node["noAds"] = true;
     } else {
-        SaveBoost(node, "mineBoost", boosters.MineBoost());
-        SaveBoost(node, "adBoostCraft", boosters.CraftBoost());
+        SaveBoost(services, node, "mineBoost", boosters.MineBoost());
+        SaveBoost(services, node, "adBoostCraft", boosters.CraftBoost());
     }
     if (boosters.CoinsOrValorGift().IsCooldown())
         node["adCoinsOrValorCooldown"] = SaveTime(boosters.CoinsOrValorGift().AdCooldownEndTime());
@@ -54,11 +59,11 @@ void SaveBoosts(Services& services, Json& node) {
     if (gems.IsCooldown()) node["adCooldown"] = SaveTime(gems.AdCooldownEndTime());
     node["hardLimitReset"] = SaveTime(gems.HardRewardLimitationResetTime());
     node["accumulatedHardReward"] = gems.AccumulatedHardReward();
-    for (const int id : boosters.OrcsBoost().GetBoostedMinesIds())
-        node["orcsBoost"].Add(
-            Json::Object({{"id", id}, {"endTime", SaveTime(boosters.OrcsBoost().GetEndTime(id))}}));
-    SaveBoost(node, "refineryBoost", boosters.RefineryBoost());
-    SaveBoost(node, "constructorBoost", boosters.ConstructorBoost());
+    for (const auto& [id, boost] : boosters.OrcsBoost().All())
+        if (Json end = SaveEnd(services, node, *boost); !end.IsAbsent())
+            node["orcsBoost"].Add(Json::Object({{"id", id}, {"endTime", std::move(end)}}));
+    SaveBoost(services, node, "refineryBoost", boosters.RefineryBoost());
+    SaveBoost(services, node, "constructorBoost", boosters.ConstructorBoost());
 }
 
 void LoadBoosts(Services& services, const DataRow& node) {

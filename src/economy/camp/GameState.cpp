@@ -7,6 +7,7 @@
 #include "economy/camp/BuildingsDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/ColonizationDomainController.h"
+#include "economy/camp/IdleRewardDomainController.h"
 #include "economy/mines/BeaconDomainController.h"
 #include "economy/mines/MineDomainController.h"
 #include "economy/mines/OreOrbDomainController.h"
@@ -60,6 +61,7 @@ void GameState::InitNewDefaultCampaign() {
 
 std::string GameState::SetStatesAndLoadDefaultCampaign(Json root) {
     m_stateJSON = std::move(root);
+    m_idleRewardDC->Reset();    // the saved game knows since when the player was away
     std::string error = m_stateSerializer->PopulateCommon(m_stateJSON["Common"]);
     if (error.empty())
         error = m_stateSerializer->Populate(m_stateJSON[EnumName(m_gameConstants->defaultCampaignType)]);
@@ -93,6 +95,7 @@ std::string GameState::Enter(CampaignType type) {
     m_colonizationDC->Reset();
     m_mineDC->Reset();
     m_boostersDC->Reset();
+    m_idleRewardDC->Reset();
     m_inventoryDC->Reset();
     m_oreOrbDC->Reset();
     m_marketDC->Reset();

@@ -16,6 +16,7 @@ class BuildingsDomainController;
 class CampaignDomainController;
 class ColonizationDomainController;
 class GameConstants;
+class IdleRewardDomainController;
 class InventoryDomainController;
 class ItemProductionDomainController;
 class Manager20DomainController;
@@ -37,7 +38,6 @@ class TutorialDomainController;
 class GameState {
 public:
     using Path = std::initializer_list<std::string_view>;
-
 
     bool StateExists(CampaignType type) const;    // something is saved of it
     // Inside the saved node of a campaign that isn't being played. None if the path leads nowhere.
@@ -74,6 +74,7 @@ private:
     Injected<ColonizationDomainController> m_colonizationDC;
     Injected<MineDomainController> m_mineDC;
     Injected<BoostersDomainController> m_boostersDC;
+    Injected<IdleRewardDomainController> m_idleRewardDC;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<OreOrbDomainController> m_oreOrbDC;
     Injected<MarketDomainController> m_marketDC;

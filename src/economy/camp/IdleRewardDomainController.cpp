@@ -3,6 +3,7 @@
 #include "core/GameConstants.h"
 #include "core/IdleTimeService.h"
 #include "economy/bonuses/StatModifierDomainController.h"
+#include "economy/boosts/BoostStatMod.h"
 
 #include <algorithm>
 #include <utility>
@@ -12,6 +13,11 @@ void IdleRewardDomainController::Initialize() {
         m_timeToSimulate += away;
         onIdleRewardReady.Raise();
     });
+}
+
+void IdleRewardDomainController::Reset() {
+    m_timeToSimulate = {};
+    m_endedBoosts.clear();
 }
 
 bool IdleRewardDomainController::IdleRewardReady() const {
@@ -27,10 +33,20 @@ TimeSpan IdleRewardDomainController::GetMaxSimulationTime() const {
         *this, ModifiableStat::IdleTime, static_cast<float>(m_gameConstants->BaseMaxSimulationTimeMinutes)));
 }
 
+std::optional<float> IdleRewardDomainController::SecondsToReplay(const BoostStatMod& boost) const {
+    const auto found = std::ranges::find(
+        m_endedBoosts, &boost, [](const auto& ended) -> const BoostStatMod* { return ended.first; });
+    return found == m_endedBoosts.end() ? std::nullopt : std::optional(found->second);
+}
+
 void IdleRewardDomainController::DoSimulation() {
     const auto seconds = static_cast<float>(TimeToSimulateClamped().TotalSeconds());
     const auto longest = static_cast<float>(GetMaxSimulationTime().TotalSeconds());
-    std::vector<SimulationEvent> events = std::exchange(m_simulationEvents, {});
-    m_timeToSimulate = {};
+    std::vector<SimulationController::SimulationEvent> events;
+    for (const auto& [boost, end] : m_endedBoosts) {
+        events.emplace_back(0, [boost = boost] { boost->ForceRegister(); });
+        events.emplace_back(end, [boost = boost] { boost->ForceUnregister(); });
+    }
+    Reset();
     m_simulationController->FastForward(seconds, longest, events);
 }

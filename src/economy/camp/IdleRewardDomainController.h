@@ -5,8 +5,11 @@
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
 
+#include <optional>
+#include <utility>
 #include <vector>
 
+class BoostStatMod;
 class GameConstants;
 class IdleTimeService;
 class StatModifierDomainController;
@@ -15,17 +18,17 @@ class StatModifierDomainController;
 // hours at most unless bonuses allow more.
 class IdleRewardDomainController : public StatTargetOf<IdleRewardDomainController> {
 public:
-    using SimulationEvent = SimulationController::SimulationEvent;
-
     void Initialize();
+    void Reset();    // another camp: what this one is owed stands in its saved game
 
     bool IdleRewardReady() const;
     TimeSpan TimeToSimulateRaw() const { return m_timeToSimulate; }
     TimeSpan TimeToSimulateClamped() const;
     TimeSpan GetMaxSimulationTime() const;
 
-    // Something that happened while the player was away, so many seconds after they had left.
-    void RegisterSimulationEvent(SimulationEvent event) { m_simulationEvents.push_back(std::move(event)); }
+    // A boost that ended so many seconds after the player had left: the replay counts it until then.
+    void ReplayBoost(BoostStatMod& boost, float seconds) { m_endedBoosts.emplace_back(&boost, seconds); }
+    std::optional<float> SecondsToReplay(const BoostStatMod& boost) const;    // none if it isn't owed any
     void DoSimulation();
 
     Event<> onIdleRewardReady;    // more time has been collected
@@ -37,6 +40,6 @@ private:
     Injected<GameConstants> m_gameConstants;
 
     TimeSpan m_timeToSimulate;
-    std::vector<SimulationEvent> m_simulationEvents;    // for the next replay
+    std::vector<std::pair<BoostStatMod*, float>> m_endedBoosts;    // for the next replay
     Subscriptions m_subscriptions;
 };
