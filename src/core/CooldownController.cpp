@@ -5,6 +5,7 @@
 #include "engine/base/Log.h"
 
 #include <algorithm>
+#include <cmath>
 
 Cooldown::Cooldown(DateTime start, float periodSeconds, std::function<void()> callback, bool expirable)
     : m_endTime(start.AddSeconds(periodSeconds)),
@@ -13,15 +14,25 @@ Cooldown::Cooldown(DateTime start, float periodSeconds, std::function<void()> ca
       m_expirable(expirable) {}
 
 void Cooldown::ExtendCooldown(TimeSpan span) {
-    if (m_expirable)
-        m_endTime = m_endTime + span;
-    else
-        LogError(this, "Cant extend not expirable cooldown");
+    if (!m_expirable) return LogError(this, "Cant extend not expirable cooldown");
+    m_endTime = m_endTime + span;
+    m_periodSeconds += static_cast<float>(span.TotalSeconds());
 }
 
 void CooldownController::Initialize() {
     m_subscriptions.Clear();
     m_subscriptions.Listen(m_eventNotifierSystem->onUpdated, [this](float) { UpdateCooldowns(); });
+    // Made before the server was heard, under a clock that was far ahead, a timer would wait until that time
+    // has come. No wait is longer than its period; what repeats keeps to its grid.
+    m_subscriptions.Listen(m_timeProvider->onServerTimeSynced, [this] {
+        for (const std::shared_ptr<Cooldown>& cooldown : m_cooldowns) {
+            const double period = cooldown->m_periodSeconds;
+            const double surplus = TimeLeft(*cooldown).TotalSeconds() - period;
+            if (surplus <= 0 || period <= 0) continue;
+            const double back = cooldown->m_expirable ? surplus : std::ceil(surplus / period) * period;
+            cooldown->m_endTime = cooldown->m_endTime.AddSeconds(-back);
+        }
+    });
 }
 
 std::shared_ptr<Cooldown> CooldownController::Add(DateTime start, float periodSeconds,

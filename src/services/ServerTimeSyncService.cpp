@@ -59,7 +59,7 @@ Routine ServerTimeSyncService::SyncOnce() {
 std::optional<DateTime> ServerTimeSyncService::TryParseServerTime(std::string_view json) {
     const Json reply = ReadJson(json).document;
     const int64_t milliseconds = reply["timestamp"].ToInt64();
-    constexpr int64_t kLatest = 253'402'300'800'000;    // the year 10000: no clock of ours reaches it
+    constexpr int64_t kLatest = 4'102'444'800'000;    // the year 2100: such a server can't tell the time
     if (reply["status"].ToInt() != 200 || milliseconds <= 0 || milliseconds >= kLatest) return std::nullopt;
     return DateTime::FromUnixMicroseconds(milliseconds * 1000);
 }

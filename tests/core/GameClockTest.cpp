@@ -164,6 +164,20 @@ TEST_P(GameClock, TakesTheSleepOfTheMachineForAPause) {
     EXPECT_NEAR(game.Get<SimulationController>().CurrentTime().TotalSeconds(), 3.1, 0.01);
 }
 
+TEST_P(GameClock, LetsNoTimerWaitForAYearThatWasNeverThere) {
+    CooldownController& cooldowns = game.Get<CooldownController>();
+    cooldowns.Initialize();
+    time.SetServerTimeOffset(TimeSpan::FromDays(365), false);
+    const auto once = cooldowns.CreateCooldown(
+        60, [] {}, true);
+    once->ExtendCooldown(TimeSpan::FromSeconds(30));
+    const auto daily = cooldowns.CreateDailyCooldown([] {});
+    const TimeSpan untilMidnight = cooldowns.TimeLeft(*daily);
+    time.SetServerTimeOffset(TimeSpan(), true);
+    EXPECT_EQ(cooldowns.TimeLeft(*once), TimeSpan::FromSeconds(90));
+    EXPECT_EQ(cooldowns.TimeLeft(*daily), untilMidnight);
+}
+
 TEST_P(GameClock, CountsSessionsByLocalDays) {
     TimeMetricsService& metrics = game.Get<TimeMetricsService>();
     SetLocalTime(0, 1);

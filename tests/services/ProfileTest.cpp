@@ -290,6 +290,33 @@ TEST(Profile, KeepsATimeAwayThatIsStillOwed) {
     EXPECT_NEAR((third.camp.Held(ItemType::Copper) - before) / rate, 2400, 80);
 }
 
+TEST(Profile, LetsNobodyWaitForAYearAfterAWrongClock) {
+    Session first;
+    first.LogIn();
+    first.Leave();
+    Session wrong(first.camp.folders.User());
+    wrong.camp.clock.Advance(365 * 86400.);
+    ASSERT_EQ(wrong.LogIn(), Login::Loaded);
+    wrong.camp.Get<LootboxDomainController>().OpenFreeLootbox();
+    wrong.camp.Get<OreOrbDomainController>().GetOrbResources();
+    wrong.camp.Get<TournamentDomainController>().Join();    // it is a Friday morning, as it happens
+    wrong.Leave();
+
+    Session right(wrong.camp.folders.User());
+    ASSERT_EQ(right.LogIn(), Login::Loaded);
+    auto& tournament = right.camp.Get<TournamentDomainController>();
+    EXPECT_LE(right.camp.Get<BoostersDomainController>().NextGenerationIn(), TimeSpan::FromMinutes(15));
+    EXPECT_LE(right.camp.Get<TimedEventsController>().GetTimeLeft("Tournament"), TimeSpan::FromDays(2));
+    EXPECT_EQ(tournament.GetPlayerState(), TournamentPlayerState::PARTICIPATING);
+    EXPECT_FALSE(right.camp.Get<LootboxDomainController>().FreeChestAvailable());
+    right.camp.Run(60, 5);
+    EXPECT_TRUE(right.camp.Get<OreOrbDomainController>().OrbAvailable());
+    right.camp.Frame(6 * 3600);
+    EXPECT_TRUE(right.camp.Get<LootboxDomainController>().FreeChestAvailable());
+    right.camp.Frame(2 * 86400);
+    EXPECT_EQ(tournament.GetPlayerState(), TournamentPlayerState::AWAITINGREWARD);
+}
+
 TEST(Profile, CountsTheTimeAwayOnceTheServerIsHeard) {
     Session first;
     first.LogIn();

@@ -55,6 +55,7 @@ TEST(ServerTimeAnswer, CountsOnlyWithAStatusAndATime) {
               DateTime::FromDate(2026, 12, 24, 9));
     for (const char* bad : {"", "hello", "[]", "{}", R"({"status":503,"timestamp":1798102800000})",
                             R"({"status":200,"timestamp":0})", R"({"status":200,"timestamp":-5})",
+                            R"({"status":200,"timestamp":253402300799000})",    // the last second of 9999
                             R"({"status":200,"timestamp":1e300})"})
         EXPECT_FALSE(parse(bad)) << bad;
 }

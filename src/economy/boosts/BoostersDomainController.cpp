@@ -156,6 +156,7 @@ DateTime BoostersDomainController::DailyNoAdsBoostersCooldownEndTime() const {
 
 void BoostersDomainController::SetDailyNoAdsBoostersCooldown(float seconds) {
     if (DailyNoAdsBoostersAllClaimed()) return;    // midnight brings the next one
+    seconds = std::min(seconds, m_gameConstants->dailyNoAdsBoostersCooldown);
     m_cooldownController->CancelCooldown(m_dailyNoAdsBoostersCooldown);
     const auto expire = [this] {
         m_dailyNoAdsBoostersCooldown = nullptr;
@@ -188,6 +189,7 @@ void BoostersDomainController::MidnightReset() {
 void BoostersDomainController::SetUpGenerator(const Counts& generated, DateTime nextGeneration) {
     m_generated = generated;
     const int period = m_gameConstants->boosterGenerationRateSeconds;
+    nextGeneration = std::min(nextGeneration, m_timeProvider->ClientUTCTime().AddSeconds(period));
     int missed = 0;
     if (nextGeneration <= m_timeProvider->ClientUTCTime())
         missed = m_timeProvider->CountEventsSince(nextGeneration, period) + 1;

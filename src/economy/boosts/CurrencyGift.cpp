@@ -44,7 +44,7 @@ void CurrencyGift::SetDismissedCooldown() {
 
 void CurrencyGift::SetCooldown(float seconds) {
     m_cooldownController->CancelCooldown(m_cooldown);
-    StartCooldown(seconds);
+    StartCooldown(std::min(seconds, std::max(m_waits.afterAd, m_waits.withNoAds)));
     onAdAvailabilityStateChanged.Raise(false);
 }
 

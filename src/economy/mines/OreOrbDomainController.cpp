@@ -7,10 +7,14 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/mines/MineDomainController.h"
 
+#include <algorithm>
+
 void OreOrbDomainController::Reset() { SetOrbCooldown(m_gameConstants->oreOrbBootCooldownSeconds); }
 
 void OreOrbDomainController::SetOrbCooldown(float seconds) {
     m_cooldownDC->CancelCooldown(m_orbCooldown);
+    seconds = std::min(seconds, std::max(m_gameConstants->oreOrbBootCooldownSeconds,
+                                         m_gameConstants->oreOrbCooldownSeconds));
     const auto expire = [this] {
         m_orbCooldown = nullptr;
         onOrbAvailable.Raise();

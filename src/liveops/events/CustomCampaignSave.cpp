@@ -1,8 +1,11 @@
 #include "core/DataRow.h"
 #include "core/Random.h"
 #include "core/SavedTime.h"
+#include "economy/camp/CampaignDefinition.h"
 #include "liveops/events/CustomCampaignController.h"
 #include "liveops/shop/PiggyBankController.h"
+
+#include <algorithm>
 
 namespace {
 constexpr std::string_view kLevelKeys[] = {
@@ -28,7 +31,8 @@ Json CustomCampaignController::GetCustomJSON() const {
 
 void CustomCampaignController::PopulateCustomJSON(const DataRow& saved) {
     const Json& node = saved.GetJson();
-    m_campaignEndTime = ReadSafeUtc(node["endTime"]);
+    m_campaignEndTime = std::min(ReadSafeUtc(node["endTime"]),
+                                 m_timeProvider->ClientUTCTime() + m_campaignDefinition.duration);
     m_rewardTable->PopulateJSON(node["rewardTable"]);
     UnregisterStatMod();
     for (size_t type = 0; type < m_upgrades.size(); ++type)

@@ -105,6 +105,10 @@ TimedEventsController::ActiveEvents TimedEventsController::GetActiveEvents() con
 
 void TimedEventsController::OverrideActiveEvents(const ActiveEvents& activeTimedEvents) {
     for (const auto& event : m_timedEvents) event->SetNotActive();
-    for (const auto& [handle, endTime] : activeTimedEvents)
-        if (TimedEvent* event = FindOwner(handle)) event->SetActive(handle, endTime);
+    for (const auto& [handle, endTime] : activeTimedEvents) {
+        TimedEvent* event = FindOwner(handle);
+        if (!event) continue;
+        const DateTime latest = m_timeProvider->ClientUTCTime() + event->LongestDuration();
+        event->SetActive(handle, endTime ? std::optional(std::min(*endTime, latest)) : std::nullopt);
+    }
 }

@@ -2,6 +2,8 @@
 
 #include "liveops/events/TimedEvent.h"
 
+#include <algorithm>
+
 class SessionPrefs;
 
 // Opens once a week at 17:00 UTC under its first handle, and is announced before under its second.
@@ -9,6 +11,8 @@ class WeeklyEvent : public TimedEvent {
 public:
     // Setting the flag in SessionPrefs opens it now: for developers.
     WeeklyEvent(Services& services, std::vector<std::string> handles, int dayOfWeek, std::string startFlag);
+
+    TimeSpan LongestDuration() const override { return std::max(Duration(), UpcomingDuration()); }
 
 protected:
     void TryToStart() override;

@@ -25,6 +25,9 @@ std::vector<std::string> HandlesOf(std::initializer_list<OfferType> offers) {
 }
 
 class OfferEvent : public TimedEvent {
+public:
+    TimeSpan LongestDuration() const override { return TimeSpan::FromHours(25); }    // a day in autumn
+
 protected:
     OfferEvent(Services& services, std::initializer_list<OfferType> offers)
         : TimedEvent(services, HandlesOf(offers)),

@@ -4,6 +4,8 @@
 #include "data/InventoryDomainController.h"
 #include "liveops/shop/ValorGeneratorDomainController.h"
 
+#include <algorithm>
+
 namespace {
 constexpr float kFreeSpinSeconds = 21600, kAdSpinSeconds = 3600;
 }
@@ -47,10 +49,10 @@ ShopRouletteController::Win ShopRouletteController::DrawAndPay() {
 }
 
 void ShopRouletteController::CreateFreeSpinCooldown(float seconds) {
-    Start(m_freeCooldown, seconds, onFreeSpinAvailable);
+    Start(m_freeCooldown, std::min(seconds, kFreeSpinSeconds), onFreeSpinAvailable);
 }
 void ShopRouletteController::CreateAdSpinCooldown(float seconds) {
-    Start(m_adSpinCooldown, seconds, onAdSpinAvailable);
+    Start(m_adSpinCooldown, std::min(seconds, kAdSpinSeconds), onAdSpinAvailable);
 }
 
 void ShopRouletteController::Start(std::shared_ptr<Cooldown>& cooldown, float seconds, Event<>& onAvailable) {

@@ -1,5 +1,7 @@
 #include "liveops/shop/TimedCounter.h"
 
+#include <algorithm>
+
 TimedCounter::TimedCounter(Services& services, int maxCount, float cooldownSeconds)
     : m_cooldownController(services), m_maxCount(maxCount), m_cooldownTime(cooldownSeconds) {}
 
@@ -20,7 +22,8 @@ void TimedCounter::SetCooldown(float seconds) {
         m_cooldown = nullptr;
         onCooldownEnd.Raise();
     };
-    m_cooldown = m_subscriptions.Hold(m_cooldownController->CreateCooldown(seconds, expire, true));
+    m_cooldown = m_subscriptions.Hold(
+        m_cooldownController->CreateCooldown(std::min(seconds, m_cooldownTime), expire, true));
 }
 
 void TimedCounter::Reset(bool stopCooldown) {

@@ -13,6 +13,7 @@
 #include "liveops/tournament/LeaderboardService.h"
 #include "progression/chests/LootboxDomainController.h"
 
+#include <algorithm>
 #include <utility>
 
 namespace {
@@ -145,7 +146,7 @@ std::optional<TournamentDomainController::Prize> TournamentDomainController::Cla
 void TournamentDomainController::SetupTournament(DateTime startTime, int seed,
                                                  TournamentPlayerState playerState,
                                                  const BigAmount& playerCampValue) {
-    m_startTime = startTime.ToUtc();
+    m_startTime = std::min(startTime.ToUtc(), m_timeProvider->ClientUTCTime());
     m_seed = seed;
     m_tournamentPlayerState = playerState;
     m_playerCampValue = playerCampValue;

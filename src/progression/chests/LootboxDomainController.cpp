@@ -79,6 +79,7 @@ DateTime LootboxDomainController::FreeChestResetDateTime() const {
 }
 
 void LootboxDomainController::SetFreeChestCooldown(float seconds) {
+    seconds = std::min(seconds, static_cast<float>(m_gameConstants->FreeChestCooldownSeconds));
     m_cooldownController->CancelCooldown(m_cooldown);
     m_cooldown = m_subscriptions.Hold(m_cooldownController->CreateCooldown(
         seconds, [this] { ResetFreeBoxes(); }, true));
