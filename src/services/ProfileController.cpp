@@ -2,19 +2,24 @@
 
 #include "core/EventNotifierSystem.h"
 #include "core/GameFolders.h"
+#include "core/LocalizationManager.h"
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
 #include "core/TimeProvider.h"
 #include "economy/camp/GameState.h"
 #include "engine/base/Log.h"
+#include "engine/platform/Engine.h"
+#include "presentation/MessageController.h"
 #include "services/ProfileMigration.h"
 #include "services/Settings.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace {
 constexpr float kAutosavePeriod = 30;    // seconds
 constexpr float kBackupDelay = 1;        // seconds after the file itself
+constexpr ProfileType kFiles[] = {ProfileType::PRIMARY, ProfileType::BACKUP};
 }    // namespace
 
 struct ProfileController::Callbacks {
@@ -30,12 +35,14 @@ void ProfileController::Initialize(std::function<void()> onNewGameStarted,
     const Callbacks callbacks{std::move(onNewGameStarted), std::move(onInitialized), std::move(onError)};
     const auto key = ProfileCrypto::ParseKey((*m_settings)["profileKey"].TextView());
     if (!key) {
-        callbacks.onError("assets/settings.json: \"profileKey\" must be 64 hexadecimal digits");
+        callbacks.onError(Explain("#UI_SETTINGS_BROKEN_DESC",
+                                  "settings.json: \"profileKey\" must be 64 hexadecimal digits"));
         return;
     }
     m_profileIO = std::make_unique<ProfileIO>(m_folders->User(), *key);
     m_subscriptions.Listen(m_eventNotifierSystem->onApplicationPausedLate,
                            [this](bool isPaused) { HandleApplicationPaused(isPaused); });
+    m_subscriptions.Listen(m_eventNotifierSystem->onApplicationQuited, [this] { HandleApplicationQuited(); });
     m_subscriptions.Listen(m_eventNotifierSystem->onLateUpdate, [this] { LateSave(); });
     // After a correction of the clock by hours the timer would save once for each half minute that it has
     // missed.
@@ -76,7 +83,7 @@ void ProfileController::Load(ProfileType type, const Callbacks& callbacks) {
     }
     LogProfileException(*failure);
     if (failure->exceptionType == ProfileExceptionType::PARSEFAILURE) {
-        callbacks.onError(failure->message);
+        callbacks.onError(Explain("#UI_CAMP_BROKEN_DESC", failure->message));
         return;
     }
     m_unreadable.push_back(type);
@@ -111,53 +118,81 @@ void ProfileController::LogProfileException(const ProfileException& exception) {
     m_telemetry->SendObject(ProfileIOErrorEvent{exception.exceptionType, exception.message});
 }
 
+ProfileController::File& ProfileController::FileOf(ProfileType type) {
+    return m_files[static_cast<size_t>(type)];
+}
+
+// What the player can do, and where. A path is one long word, so its folders are set apart.
+std::string ProfileController::Explain(std::string_view key, std::string_view message) const {
+    std::string places;
+    for (const char letter : message.substr(message.starts_with('/')))
+        letter == '/' ? places += " \u203A " : places += letter;
+    return m_localizationManager->LocalizeAndFormat(key, {places});
+}
+
 void ProfileController::Save() {
-    m_saveRequested = true;
+    FileOf(ProfileType::PRIMARY).isRequested = true;
     if (m_backupSaveInProgress) return;
     m_backupSaveInProgress = true;
     m_subscriptions.Hold(m_coroutineController->DelayAction([this] { SaveBackup(); }, kBackupDelay));
 }
 
-void ProfileController::LateSave() {
-    // A disk that is slow makes the save wait, not the game.
-    if (!m_saveRequested || m_profileIO->IsWriting()) return;
-    m_saveRequested = false;
-    Write(ProfileType::PRIMARY);
-}
-
 void ProfileController::SaveBackup() {
     m_backupSaveInProgress = false;
-    Write(ProfileType::BACKUP);
+    FileOf(ProfileType::BACKUP).isRequested = true;
+}
+
+// A disk that is slow makes the save wait, not the game.
+void ProfileController::LateSave() {
+    for (const ProfileType type : kFiles) {
+        if (m_profileIO->IsWriting(type)) continue;
+        FinishWriting(type);
+        if (FileOf(type).isRequested) Write(type);
+    }
 }
 
 void ProfileController::SaveImmediate() {
-    m_saveRequested = false;
     Write(ProfileType::PRIMARY);
-    FinishWriting();
+    FinishWriting(ProfileType::PRIMARY);
 }
 
 void ProfileController::Write(ProfileType type) {
+    FileOf(type).isRequested = false;
     if (!m_saveEnabled) return;
-    FinishWriting();
+    FinishWriting(type);
     if (std::erase(m_unreadable, type) > 0)
         LogWarning(this, "what couldn't be read is kept as {}", m_profileIO->MoveAside(type).string());
     m_profileIO->SaveProfile(m_gameState->GetJSON(profileVersion), type);
 }
 
-void ProfileController::FinishWriting() {
-    if (const std::optional<ProfileException> failure = m_profileIO->Wait()) LogProfileException(*failure);
+void ProfileController::FinishWriting(ProfileType type) {
+    const auto outcome = m_profileIO ? m_profileIO->Wait(type) : std::nullopt;
+    if (!outcome) return;
+    FileOf(type).hasFailed = outcome->failure.has_value();
+    if (!outcome->failure) return;
+    LogProfileException(*outcome->failure);
+    if (std::exchange(m_hasToldOfFailure, true)) return;
+    m_messageController->ShowMessage("#UI_SAVING_FAILS",
+                                     Explain("#UI_SAVING_FAILS_DESC", outcome->failure->message));
 }
 
 void ProfileController::HandleApplicationPaused(bool isPaused) {
     m_cooldownController->CancelCooldown(m_cooldown);
     m_cooldown = nullptr;
     if (isPaused) {
-        SaveImmediate();
-        Write(ProfileType::BACKUP);
-        FinishWriting();
+        for (const ProfileType type : kFiles) FileOf(type).isRequested = true;
+        LateSave();
     } else if (m_saveEnabled) {
         CreateCooldown();
     }
+}
+
+// There are no more frames: what waits for its disk is written now.
+void ProfileController::HandleApplicationQuited() {
+    for (const ProfileType type : kFiles)
+        if (FileOf(type).isRequested) Write(type);
+    for (const ProfileType type : kFiles) FinishWriting(type);
+    if (std::ranges::any_of(m_files, &File::hasFailed)) m_engine->Quit(1);
 }
 
 void ProfileController::SetSavesEnabled() {
@@ -169,6 +204,7 @@ void ProfileController::SetSavesDisabled() {
     m_saveEnabled = false;
     m_cooldownController->CancelCooldown(m_cooldown);
     m_cooldown = nullptr;
+    for (const ProfileType type : kFiles) FinishWriting(type);
 }
 
 void ProfileController::CreateCooldown() {

@@ -2,6 +2,8 @@
 
 #include "engine/platform/Files.h"
 
+#include <cmath>
+
 namespace {
 constexpr int kLastPlainVersion = 11;
 
@@ -24,6 +26,16 @@ bool IsUtf8(std::string_view text) {
         i += length;
     }
     return true;
+}
+
+// The way to the first number that no file can hold, " Main inventory"; "" if there is none.
+std::string FindEndlessNumber(const Json& node) {
+    if (node.IsNumber()) return std::isfinite(node.ToDouble()) ? "" : " ";
+    for (const auto& [key, value] : node.GetMembers())
+        if (const std::string place = FindEndlessNumber(value); !place.empty()) return " " + key + place;
+    for (const Json& item : node.GetItems())
+        if (std::string place = FindEndlessNumber(item); !place.empty()) return place;
+    return "";
 }
 }    // namespace
 
@@ -59,30 +71,42 @@ std::variant<Json, ProfileException> ProfileIO::Load(ProfileType type) const {
     if (!result) return failure(result.error);
     if (!IsUtf8(text)) return failure("damaged text");
     if (!isEncrypted && result.document["version"].ToInt() > kLastPlainVersion)
-        return ProfileException{ProfileExceptionType::PARSEFAILURE, "Unencrypted profile v12+ rejected"};
+        return ProfileException{ProfileExceptionType::PARSEFAILURE,
+                                path.string() + ": Unencrypted profile v12+ rejected"};
     return std::move(result.document);
 }
 
 void ProfileIO::SaveProfile(const Json& profile, ProfileType type) {
-    Wait();
-    const auto write = [path = GetProfilePath(type), key = m_key, type,
-                        text =
-                            std::string(kBlanks) + WriteJson(profile)]() -> std::optional<ProfileException> {
-        std::string failure = Files::Replace(path, ProfileCrypto::Encrypt(text, key));
-        if (failure.empty()) return std::nullopt;
-        return ProfileException{type == ProfileType::PRIMARY ? ProfileExceptionType::SAVEFAILURE
-                                                             : ProfileExceptionType::BACKUPSAVEFAILURE,
-                                std::move(failure)};
+    Wait(type);
+    const auto fail = [type](std::string why) {
+        return Outcome{ProfileException{type == ProfileType::PRIMARY
+                                            ? ProfileExceptionType::SAVEFAILURE
+                                            : ProfileExceptionType::BACKUPSAVEFAILURE,
+                                        std::move(why)}};
     };
-    m_writing = std::async(std::launch::async, write);
+    std::future<Outcome>& writing = m_writing[static_cast<size_t>(type)];
+    if (const std::string place = FindEndlessNumber(profile); !place.empty()) {
+        std::promise<Outcome> refusal;
+        refusal.set_value(
+            fail(GetProfilePath(type).string() + ": the number under" + place + " isn't finite"));
+        writing = refusal.get_future();
+        return;
+    }
+    writing = std::async(std::launch::async, [fail, path = GetProfilePath(type), key = m_key,
+                                              text = std::string(kBlanks) + WriteJson(profile)] {
+        std::string failure = Files::Replace(path, ProfileCrypto::Encrypt(text, key));
+        return failure.empty() ? Outcome() : fail(std::move(failure));
+    });
 }
 
-bool ProfileIO::IsWriting() const {
-    return m_writing.valid() && m_writing.wait_for(std::chrono::seconds(0)) != std::future_status::ready;
+bool ProfileIO::IsWriting(ProfileType type) const {
+    const std::future<Outcome>& writing = m_writing[static_cast<size_t>(type)];
+    return writing.valid() && writing.wait_for(std::chrono::seconds(0)) != std::future_status::ready;
 }
 
-std::optional<ProfileException> ProfileIO::Wait() {
-    return m_writing.valid() ? m_writing.get() : std::nullopt;
+std::optional<ProfileIO::Outcome> ProfileIO::Wait(ProfileType type) {
+    std::future<Outcome>& writing = m_writing[static_cast<size_t>(type)];
+    return writing.valid() ? std::optional(writing.get()) : std::nullopt;
 }
 
 std::filesystem::path ProfileIO::MoveAside(ProfileType type) const {

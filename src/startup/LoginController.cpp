@@ -7,11 +7,13 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
+#include "engine/gfx/Device.h"
 #include "engine/platform/Engine.h"
 #include "presentation/ActivityController.h"
 #include "presentation/ViewTransitionController.h"
 #include "presentation/sound/AudioSystem.h"
 #include "progression/chiefs/Manager20DomainController.h"
+#include "screens/exception/ExceptionController.h"
 #include "screens/home/HomeActivity.h"
 #include "services/ProfileController.h"
 
@@ -46,7 +48,9 @@ void LoginController::OnProfileLoaded() {
 // Nothing is saved over what couldn't be read.
 void LoginController::OnCriticalError(const std::string& message) {
     LogError(this, "The saved game can't be opened. {}", message);
-    m_engine->Quit(1);    // [ExceptionController: shows the message, and the player stays here]
+    const auto leave = [engine = &*m_engine] { engine->Quit(1); };
+    if (!m_engine->GetDevice().Draws()) return leave();    // nobody would ever close the popup
+    m_entityControllerFactory->Create<ExceptionController>()->Initialize(message, leave);
 }
 
 void LoginController::EnterHome() {

@@ -31,6 +31,7 @@ private:
     Injected<CampaignDomainController> m_campaignDC;
     Injected<CoroutineController> m_coroutineController;
     Injected<Engine> m_engine;
+    Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<FrameTime> m_frameTime;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<Manager20DomainController> m_manager20DC;

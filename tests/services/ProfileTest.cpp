@@ -241,7 +241,9 @@ TEST(Profile, SurvivesTwoHundredKills) {
                 root["Main"]["uptime"] = save;
                 io.SaveProfile(root, ProfileType::PRIMARY);
                 io.SaveProfile(root, ProfileType::BACKUP);
-                if (save == reached + 1) write(saved[1], "", 1);    // from now on its death proves something
+                if (save > reached + 1) continue;
+                io.Wait(ProfileType::PRIMARY);
+                write(saved[1], "", 1);    // from now on its death proves something
             }
         }
         char first;
@@ -261,6 +263,56 @@ TEST(Profile, SurvivesTwoHundredKills) {
     EXPECT_GT(reached, 20) << "it hardly ever got to save";
     Session last(files);
     EXPECT_EQ(last.LogIn(), Login::Loaded);
+}
+
+// A pipe that nobody reads takes as long to open as a disk that hangs.
+TEST(Profile, LetsTheGameGoOnWhileADiskIsSlow) {
+    Session session;
+    session.LogIn();
+    fs::create_directories(session.camp.folders.User());
+    const fs::path disk = session.File("profile.new");
+    ASSERT_EQ(mkfifo(disk.c_str(), 0600), 0);
+    session.profile.Save();
+    session.camp.Run(5);
+    for (int i = 0; i < 1000 && !fs::exists(session.File("profileBackup")); ++i) usleep(10'000);
+    EXPECT_TRUE(fs::exists(session.File("profileBackup")));
+    session.camp.Get<EventNotifierSystem>().HandlePaused(true);
+    session.camp.Get<EventNotifierSystem>().HandlePaused(false);
+    EXPECT_FALSE(fs::exists(session.File("profile")));
+
+    const Log::Capture log([](LogLevel, std::string_view) {}, true);
+    ReadFile(disk);    // at last; but no disk can be sure of what went into a pipe
+    session.Leave();
+    EXPECT_TRUE(fs::exists(session.File("profile"))) << "the next save has its turn";
+}
+
+TEST(Profile, TellsThePlayerOnceThatItCantBeSaved) {
+    Screens game;
+    auto& profile = game.Get<ProfileController>();
+    profile.Initialize([] {}, [] {}, [](const std::string&) {});
+    profile.SetSavesEnabled();
+    fs::create_directories(game.folders.User() / "profile.new" / "in the way");
+    for (int i = 0; i < 3; ++i) profile.SaveImmediate();
+    game.Run(0.5);
+    EXPECT_EQ(std::ranges::count_if(game.Get<ViewController>().Views(),
+                                    [](View* view) { return CastTo<MessageDialogView>(view) != nullptr; }),
+              1);
+}
+
+TEST(Profile, KeepsTheOldFileWhenANumberMakesNoSense) {
+    Session session;
+    session.LogIn();
+    session.Leave();
+    ProfileIO io(session.camp.folders.User(), KeyOfGame(session.camp));
+    const Json good = std::get<Json>(io.Load(ProfileType::PRIMARY));
+    Json bad = good;
+    bad["Main"]["production"]["speed"] = std::nan("");
+    io.SaveProfile(bad, ProfileType::PRIMARY);
+    const auto outcome = io.Wait(ProfileType::PRIMARY);
+    ASSERT_TRUE(outcome && outcome->failure);
+    EXPECT_NE(outcome->failure->message.find("Main production speed"), std::string::npos)
+        << outcome->failure->message;
+    EXPECT_EQ(std::get<Json>(io.Load(ProfileType::PRIMARY)), good);
 }
 
 // Whoever closes the game before the camp was paid for the time away is paid when they come back, boosts

@@ -178,6 +178,13 @@ TEST_F(Program, OutlivesTheReaderOfItsLog) {
     EXPECT_TRUE(game.folders.ReadUserFile("profile"));
 }
 
+TEST_F(Program, EndsWithAnErrorWhenTheCampCouldntBeSaved) {
+    game.folders.WriteUserFile("profile.new/in the way", "");
+    options.simulateSeconds = 10;
+    EXPECT_EQ(ExitCodeOf(Play(options)), 1);
+    EXPECT_TRUE(game.folders.ReadUserFile("profileBackup"));
+}
+
 TEST_F(Program, RefusesDamagedSettingsAndTouchesNothing) {
     game.folders.WriteUserFile("settings.json", "{\"timeServer\": ");
     options.runSeconds = 1;
