@@ -26,6 +26,8 @@ ToastController::~ToastController() = default;
 void ToastController::ShowMessage(std::string textKey, std::vector<TextArgument> parameters, bool showIcon,
                                   float verticalOffset, float duration) {
     if (std::exchange(m_toastLocked, true)) return;
+    // Whether its view comes or not: a toast that fails silences nobody else.
+    m_coroutineController->DelayActionTwoFrames([this] { m_toastLocked = false; });
     const int request = ++m_request;
     Message message{std::move(textKey), std::move(parameters), showIcon, verticalOffset, duration};
     if (ToastView* view = m_toastView->view.get()) {
@@ -46,7 +48,6 @@ void ToastController::Show(const Message& message) {
     ToastView& view = *m_toastView->view;
     view.Initialize(message.textKey, message.parameters, message.showIcon, message.verticalOffset);
     view.SetViewActive(true);
-    m_coroutineController->DelayActionTwoFrames([this] { m_toastLocked = false; });
     m_hideCooldown = m_cooldownController->CreateCooldown(
         message.duration, [this] { Hide(); }, true);
 }

@@ -9,6 +9,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/scene/Tween.h"
 
+#include <SDL.h>
 #include <gtest/gtest.h>
 #include <signal.h>
 #include <sys/wait.h>
@@ -189,4 +190,38 @@ TEST(Engine, CallsEverythingInTheOrderOfAFrame) {
     const double before = services.Get<FrameTime>().Now();
     engine.Simulate(2);
     EXPECT_NEAR(services.Get<FrameTime>().Now() - before, 2, 1e-5);
+}
+
+namespace {
+std::string FramesOfAHiddenAndAShownWindow() {
+    setenv("SDL_VIDEODRIVER", "offscreen", 1);
+    ManualTimeSource clock(0);
+    Services services;
+    Engine engine(services, {.size = IVec2(180, 320), .clock = &clock});
+    if (!engine.IsReady()) return "no window";
+    std::string diary;
+    Subscriptions listening;
+    listening.Listen(engine.onUpdate, [&] { diary += "update "; });
+    listening.Listen(engine.onRender, [&] { diary += "render "; });
+    listening.Listen(engine.onOverlay, [&] { diary += "overlay "; });
+    for (const Uint8 change : {SDL_WINDOWEVENT_MINIMIZED, SDL_WINDOWEVENT_RESTORED}) {
+        SDL_Event event{};
+        event.type = SDL_WINDOWEVENT;
+        event.window.event = change;
+        SDL_PushEvent(&event);
+        diary += ": ";
+        engine.Frame();
+    }
+    return diary;
+}
+}    // namespace
+
+// In a process of its own: drivers leave things behind.
+TEST(Engine, DrawsNothingForAHiddenWindow) {
+    const auto play = [] {
+        const std::string diary = FramesOfAHiddenAndAShownWindow();
+        std::fprintf(stderr, "%s\n", diary.c_str());
+        _exit(0);
+    };
+    EXPECT_EXIT(play(), testing::ExitedWithCode(0), ": update : update render overlay ");
 }

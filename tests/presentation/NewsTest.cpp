@@ -67,6 +67,19 @@ TEST_F(News, SayOneThingAtATime) {
     EXPECT_EQ(game.Locks(), 0);
 }
 
+TEST(Toasts, AreHeardAfterOneThatCouldntBeShown) {
+    Camp game;
+    ToastController& toasts = game.Get<ToastController>();
+    toasts.ShowMessage("#UI_OK");    // there are no views yet
+    game.Run(0.5);
+    InitializeDisplay(game.GetServices());
+    ScreenLockerPlates::Make(game.GetServices());
+    toasts.ShowMessage("#UI_CANCEL");
+    game.Run(0.5);
+    EXPECT_TRUE(std::ranges::any_of(game.Get<ViewController>().Views(),
+                                    [](View* view) { return CastTo<ToastView>(view) != nullptr; }));
+}
+
 TEST_F(News, ActOnAnAnswerOnceTheQuestionHasGone) {
     std::string told;
     game.Get<MessageController>().ShowMessage(

@@ -175,12 +175,15 @@ void Engine::RunSteps() {
     scene.LateUpdate();
 
     onLayout.Raise();
-    onRender.Raise();
-    onLayout.Raise();    // the pipeline may have switched views
-    onOverlay.Raise();
+    if (m_parts->isShown) {    // what waits for a picture waits until there is one again
+        onRender.Raise();
+        onLayout.Raise();    // the pipeline may have switched views
+        onOverlay.Raise();
+    }
 
     onFrameEnd.Raise();
     scene.EndFrame();
+    if (!m_parts->isShown) return;
     GetDevice().Present();
     if (m_parts->window) m_parts->window->Swap();
 }
