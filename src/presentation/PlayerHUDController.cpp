@@ -4,15 +4,17 @@
 #include "presentation/HudView.h"
 #include "presentation/MessageController.h"
 #include "presentation/ViewEventController.h"
+#include "presentation/currency/UnseenRewards.h"
 
 void PlayerHUDController::Initialize() {
-    m_subscriptions.Listen(m_viewEventController->OnWalletUpdated, [this] { HandleWalletUpdated(); });
+    m_subscriptions.Listen(m_viewEventController->OnWalletUpdated, [this] { UpdateStrips(); });
+    m_subscriptions.Listen(m_unseenRewards->onSeen, [this] { UpdateStrips(); });
 }
 
 void PlayerHUDController::RegisterPlayerHUD(HudView& view) {
     UnregisterPlayerHUD(view);
     for (const CurrencyType currency : HudView::SupportedCurrencies())
-        view.SetCurrency(currency, m_inventoryDomainController->GetCurrencyQuantity(currency));
+        view.SetCurrency(currency, Shown(currency));
     Subscriptions clicks;
     clicks.Listen(view.onHUDCurrencyClicked, [this](CurrencyType, std::string_view) {
         m_messageController->ShowMessage("#MESSAGE_CURRENCY", "#MESSAGE_CURRENCY_DESCRIPTION");
@@ -24,9 +26,15 @@ void PlayerHUDController::UnregisterPlayerHUD(HudView& view) {
     std::erase_if(m_playerHUDs, [&](const Strip& strip) { return strip.view == &view; });
 }
 
-void PlayerHUDController::HandleWalletUpdated() {
+// Spent before it was seen: the counter stays at 0.
+BigAmount PlayerHUDController::Shown(CurrencyType currency) const {
+    const BigAmount held = m_inventoryDomainController->GetCurrencyQuantity(currency);
+    return BigAmount::Max(held - m_unseenRewards->Unseen(currency), 0);
+}
+
+void PlayerHUDController::UpdateStrips() {
     for (const CurrencyType currency : HudView::SupportedCurrencies()) {
-        const BigAmount amount = m_inventoryDomainController->GetCurrencyQuantity(currency);
+        const BigAmount amount = Shown(currency);
         for (const Strip& strip : m_playerHUDs) strip.view->AnimateCurrency(currency, amount);
     }
 }

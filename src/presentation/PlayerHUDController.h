@@ -9,9 +9,11 @@
 class HudView;
 class InventoryDomainController;
 class MessageController;
+class UnseenRewards;
 class ViewEventController;
 
-// Shows every strip of currencies what the player has, and says what a currency is when it is tapped.
+// Shows every strip of currencies what the player has seen of the wallet, and says what a currency is when it
+// is tapped.
 class PlayerHUDController {
 public:
     void Initialize();
@@ -20,10 +22,12 @@ public:
     void UnregisterPlayerHUD(HudView& view);
 
 private:
-    void HandleWalletUpdated();
+    BigAmount Shown(CurrencyType currency) const;
+    void UpdateStrips();
 
     Injected<InventoryDomainController> m_inventoryDomainController;
     Injected<MessageController> m_messageController;
+    Injected<UnseenRewards> m_unseenRewards;
     Injected<ViewEventController> m_viewEventController;
 
     struct Strip {

@@ -16,6 +16,7 @@
 #include "presentation/ViewProvider.h"
 #include "presentation/ViewTransitionController.h"
 #include "presentation/currency/AnimatedCurrencyController.h"
+#include "presentation/currency/UnseenRewards.h"
 #include "presentation/resources/AssetLoader.h"
 #include "presentation/resources/ResourceCache.h"
 #include "presentation/sound/AudioSystem.h"
@@ -35,6 +36,7 @@ void AddPresentationServices(Services& services) {
     services.Add<ResourceCache>();
     services.Add<ScreenLocker>();
     services.Add<ToastController>();
+    services.Add<UnseenRewards>();
     services.Add<ViewController>();
     services.Add<ViewEventController>();
     services.Add<ViewProvider>();

@@ -6,14 +6,17 @@
 #include "engine/scene/Scene.h"
 #include "presentation/MessageController.h"
 #include "presentation/MessageDialogView.h"
+#include "presentation/PlayerHUDController.h"
 #include "presentation/Screens.h"
 #include "presentation/ToastController.h"
 #include "presentation/ToastView.h"
 #include "presentation/currency/AnimatedCurrencyController.h"
 #include "presentation/currency/AnimatedCurrencyView.h"
+#include "presentation/currency/UnseenRewards.h"
 #include "presentation/sound/AudioSystem.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
+#include "screens/home/HomeView.h"
 
 #include <gmock/gmock.h>
 
@@ -122,6 +125,40 @@ TEST_F(News, LetRewardsFlyFromTheirCells) {
     EXPECT_GT(at(0).y, first.y + 400) << "to the upper right";
     game.Run(0.3, 0.02);
     EXPECT_TRUE(view.GetObject().AllBelow<AnimatedCurrencyItem>().empty());
+}
+
+// A prize is the player's before the wheel turns, and no counter says so before it stands still.
+TEST_F(News, KeepAPrizeFromTheCountersUntilItIsShown) {
+    game.Get<AnimatedCurrencyController>().Initialize();
+    game.Get<PlayerHUDController>().Initialize();
+    const ViewPtr<HomeView> home = game.Open<HomeView>();
+    const auto gems = [&] {
+        return home->GetContainerForCurrency(CurrencyType::Premium)->GetBelow<UILocalizedText>(true)->Text();
+    };
+    const auto flying = [&] {
+        return Seen<AnimatedCurrencyView>().at(0)->GetObject().AllBelow<AnimatedCurrencyItem>();
+    };
+    const BigAmount before = game.Held(CurrencyType::Premium);
+    const std::string shownBefore = gems();
+
+    auto& unseen = game.Get<UnseenRewards>();
+    const auto prize = unseen.Grant({{CurrencyType::Premium, 200}, {CurrencyType::Coins, 7}});
+    const auto leftBehind = unseen.Grant({{CurrencyType::Premium, 30}});
+    game.Run(1);
+    EXPECT_EQ(game.Held(CurrencyType::Premium), before + 230);
+    EXPECT_EQ(gems(), shownBefore);
+    EXPECT_TRUE(flying().empty());
+
+    unseen.Show(prize);
+    game.Frame();
+    EXPECT_EQ(flying().size(), 2u);
+    EXPECT_EQ(gems(), (before + 200).ToText());
+    unseen.ShowAll();
+    unseen.Show(leftBehind);    // once is enough
+    game.Frame();
+    EXPECT_EQ(flying().size(), 3u);
+    EXPECT_EQ(gems(), (before + 230).ToText());
+    EXPECT_EQ(game.Held(CurrencyType::Premium), before + 230);
 }
 
 TEST_F(News, ReachScreensOnceAFrame) {

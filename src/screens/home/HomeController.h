@@ -11,6 +11,7 @@ class BuildingsDomainController;
 class CampaignDomainController;
 class CloudSaveController;
 class ScreenLocker;
+class UnseenRewards;
 class ViewProvider;
 class WelcomeBackController;
 
@@ -49,6 +50,7 @@ private:
     Injected<CloudSaveController> m_cloudSaveController;
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<ScreenLocker> m_screenLocker;
+    Injected<UnseenRewards> m_unseenRewards;
     Injected<ViewProvider> m_viewProvider;
     Injected<WelcomeBackController> m_welcomeBackController;
     Services& m_services = Services::Current();

@@ -1,0 +1,37 @@
+#include "presentation/currency/UnseenRewards.h"
+
+#include "data/InventoryDomainController.h"
+#include "presentation/currency/AnimatedCurrencyController.h"
+
+UnseenRewards::Ticket UnseenRewards::Grant(const std::vector<Currency>& rewards) {
+    const Ticket ticket = ++m_lastTicket;
+    m_unseen[ticket] = rewards;    // before the wallet tells anybody
+    for (const Currency& reward : rewards) m_inventoryDC->AddCurrency(reward);
+    return ticket;
+}
+
+void UnseenRewards::Show(Ticket ticket, float verticalOffset) {
+    if (const std::vector<Currency> rewards = Take(ticket); !rewards.empty())
+        m_animatedCurrencyController->Show(rewards, verticalOffset);
+}
+
+void UnseenRewards::ShowAll() {
+    while (!m_unseen.empty()) Show(m_unseen.begin()->first);
+}
+
+void UnseenRewards::SetSeen(Ticket ticket) { Take(ticket); }
+
+std::vector<Currency> UnseenRewards::Take(Ticket ticket) {
+    auto node = m_unseen.extract(ticket);
+    if (node.empty()) return {};
+    onSeen.Raise();
+    return std::move(node.mapped());
+}
+
+BigAmount UnseenRewards::Unseen(CurrencyType type) const {
+    BigAmount sum;
+    for (const auto& [ticket, rewards] : m_unseen)
+        for (const Currency& reward : rewards)
+            if (reward.type == type) sum += reward.quantity;
+    return sum;
+}
