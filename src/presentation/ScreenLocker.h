@@ -4,6 +4,8 @@
 
 #include <functional>
 
+class Object;
+
 // Keeps fingers off the screen. There are two plates above everything else: an invisible one for the moment
 // in which something moves, and an opaque one while an ad plays. Each stays as long as somebody holds it.
 class ScreenLocker {
@@ -23,10 +25,17 @@ public:
     void FadeOut(Done onComplete) { Fade(true, std::move(onComplete)); }
     void FadeIn(Done onComplete) { Fade(false, std::move(onComplete)); }
 
+    // Only this thing can be tapped, of the interface or of the map, and the player is shown which. Ends with
+    // that tap, which does what it always does, or silently once the thing has gone.
+    void LockTutorial(Object& target, Done onTapped = nullptr) { onTutorialLock.Raise(target, onTapped); }
+    void UnlockTutorial() { onTutorialUnlock.Raise(); }
+
     // For whoever draws the plates: whether one lies there now, and when to fade.
     Event<bool> onTransparentPlate;
     Event<bool> onOpaquePlate;
     Event<bool, Done> onFade;
+    Event<Object&, Done> onTutorialLock;
+    Event<> onTutorialUnlock;
 
 private:
     static void Hold(int& count, const Event<bool>& onPlate) {

@@ -3,13 +3,15 @@
 #include "engine/base/Log.h"
 #include "engine/scene/NodeFile.h"
 #include "engine/scene/Scene.h"
+#include "presentation/ScreenTutorialLocker.h"
 #include "presentation/ViewProvider.h"
 #include "presentation/animation/UIAnimation.h"
 
 #include <algorithm>
 
 FIELDS(ScreenLockerPlates, Component, required(m_mainCanvas), required(m_transparentPlate),
-       required(m_opaquePlate), required(m_opaquePlateAnimation))
+       required(m_opaquePlate), required(m_opaquePlateAnimation), required(m_tutorialCanvas),
+       required(m_tutorialLocker))
 
 void ScreenLockerPlates::Make(Services& services) {
     if (!services.Get<ViewProvider>().HasViews()) return;
@@ -18,8 +20,9 @@ void ScreenLockerPlates::Make(Services& services) {
 }
 
 void ScreenLockerPlates::OnCreate() {
-    constexpr int kAboveEverything = 700;
+    constexpr int kAboveEverything = 700, kBelowToastsAndMessages = 599;
     m_mainCanvas->sortingOrder = kAboveEverything;
+    m_tutorialCanvas->sortingOrder = kBelowToastsAndMessages;
     m_transparentPlate->SetActive(m_screenLocker->IsScreenLocked());
     m_opaquePlate->SetActive(m_screenLocker->IsScreenOverlayLocked());
     m_subscriptions.Listen(m_screenLocker->onTransparentPlate,
@@ -28,6 +31,11 @@ void ScreenLockerPlates::OnCreate() {
     m_subscriptions.Listen(m_screenLocker->onFade, [this](bool isOut, const ScreenLocker::Done& onComplete) {
         Fade(isOut, onComplete);
     });
+    m_subscriptions.Listen(m_screenLocker->onTutorialLock,
+                           [this](Object& target, const ScreenLocker::Done& onTapped) {
+                               m_tutorialLocker->Lock(target, onTapped);
+                           });
+    m_subscriptions.Listen(m_screenLocker->onTutorialUnlock, [this] { m_tutorialLocker->Unlock(); });
 }
 
 // Nothing on the screen moves so long: somebody has forgotten to unlock it.

@@ -4,6 +4,7 @@
 #include "engine/ui/Canvas.h"
 #include "presentation/ScreenLocker.h"
 
+class ScreenTutorialLocker;
 class UIAnimation;
 
 // The plates of the ScreenLocker, above every view.
@@ -20,6 +21,8 @@ private:
     Object* m_transparentPlate = nullptr;
     Object* m_opaquePlate = nullptr;
     UIAnimation* m_opaquePlateAnimation = nullptr;
+    Canvas* m_tutorialCanvas = nullptr;
+    ScreenTutorialLocker* m_tutorialLocker = nullptr;
 
     Injected<ScreenLocker> m_screenLocker;
     float m_lockedFor = 0;    // seconds

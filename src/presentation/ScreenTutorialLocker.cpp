@@ -1,0 +1,116 @@
+#include "presentation/ScreenTutorialLocker.h"
+
+#include "engine/gfx/Camera.h"
+#include "engine/gfx/RenderWorld.h"
+#include "engine/input/Collider.h"
+#include "engine/ui/Canvas.h"
+#include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/PassThruButton.h"
+
+#include <algorithm>
+
+FIELDS(ScreenTutorialLocker, Component, required(m_ring), required(m_topBlocker), required(m_bottomBlocker),
+       required(m_leftBlocker), required(m_rightBlocker), required(m_centerArea), required(m_centerButton),
+       required(m_arrow), required(m_invertedArrow))
+
+namespace {
+Rect Around(std::span<const Vec2> points) {
+    Vec2 from = points[0], to = points[0];
+    for (const Vec2 point : points) {
+        from = glm::min(from, point);
+        to = glm::max(to, point);
+    }
+    return {from.x, from.y, to.x - from.x, to.y - from.y};
+}
+
+// Where a thing of the map seems to be: its upper half, without what a roomy collider adds around it.
+Rect MeasureOnMap(const Collider& collider, const Camera& camera) {
+    const Bounds bounds = collider.WorldBounds();
+    const Vec3 centre = bounds.Centre(), half = bounds.HalfSize();
+    std::vector<Vec2> corners;
+    for (const float x : {-0.65f, 0.65f})
+        for (const float y : {0.25f, 0.75f})
+            for (const float z : {-0.5f, 0.5f})
+                corners.emplace_back(camera.ToScreen(centre + half * Vec3(x, y, z)));
+    return Around(corners);
+}
+}    // namespace
+
+void ScreenTutorialLocker::OnCreate() {
+    for (const Rectangle* blocker : {m_topBlocker, m_bottomBlocker, m_leftBlocker, m_rightBlocker})
+        m_subscriptions.Listen(blocker->GetObject().Get<BaseButton>()->onClick,
+                               [this] { PlayRingAnimation(); });
+    m_subscriptions.Listen(m_centerButton->onClick, [this] { HandleCenterClicked(); });
+    m_ring->GetObject().SetActive(false);
+    SetBlockersActive(false);
+}
+
+void ScreenTutorialLocker::Lock(Object& target, Done onTapped) {
+    m_target = &target;
+    onCenterClicked = std::move(onTapped);
+    SetBlockersActive(true);
+    Follow();
+}
+
+void ScreenTutorialLocker::Unlock() {
+    if (m_enabled) SetBlockersActive(false);
+    onCenterClicked = nullptr;
+}
+
+void ScreenTutorialLocker::SetBlockersActive(bool isActive) {
+    m_enabled = isActive;
+    for (const Rectangle* part : {m_topBlocker, m_bottomBlocker, m_leftBlocker, m_rightBlocker, m_centerArea})
+        part->GetObject().SetActive(isActive);
+}
+
+void ScreenTutorialLocker::HandleCenterClicked() {
+    SetBlockersActive(false);
+    if (const Done onTapped = std::exchange(onCenterClicked, nullptr)) onTapped();
+}
+
+void ScreenTutorialLocker::PlayRingAnimation() {
+    m_ring->GetObject().SetActive(true);
+    m_ringTween.Stop();
+    m_ringTween = m_tweens->To(this, 0, 1, 0.5f, [this](float time) {
+        m_ring->alpha = 1 - time;
+        m_ring->SetLocalScale(Vec3(1 + 6 * time));
+    });
+    m_ringTween.SetEase(Ease::Linear).SetRealTime().OnComplete([this] {
+        m_ring->GetObject().SetActive(false);
+    });
+}
+
+std::optional<Rect> ScreenTutorialLocker::MeasureTarget() const {
+    // A view that has gone only waits, switched off, for its next use.
+    if (!m_target || !m_target->IsActive()) return {};
+    if (const Rectangle* rectangle = m_target->Get<Rectangle>()) return Around(rectangle->WorldCorners());
+    const Collider* collider = m_target->GetBelow<Collider>(true);
+    const Camera* camera = m_world->MainCamera();
+    if (!collider || !camera) return {};
+    return MeasureOnMap(*collider, *camera);
+}
+
+void ScreenTutorialLocker::Follow() {
+    if (!m_enabled) return;
+    const std::optional<Rect> target = MeasureTarget();
+    if (!target) return Unlock();
+
+    const Rect screen = Around(GetObject().Get<Rectangle>()->WorldCorners());
+    const auto share = [&](float x, float y) {
+        return glm::clamp((Vec2(x, y) - Vec2(screen.x, screen.y)) / Vec2(screen.width, screen.height), 0.f,
+                          1.f);
+    };
+    const Vec2 from = share(target->x, target->y);
+    const Vec2 to = share(target->x + target->width, target->y + target->height);
+    const Vec2 centre = (from + to) * 0.5f;
+    m_topBlocker->SetAnchors({0, to.y}, {1, 1});
+    m_bottomBlocker->SetAnchors({0, 0}, {1, from.y});
+    m_leftBlocker->SetAnchors({0, 0}, {from.x, 1});
+    m_rightBlocker->SetAnchors({to.x, 0}, {1, 1});
+    m_centerArea->SetAnchors(from, to);
+    m_ring->GetObject().Get<Rectangle>()->SetAnchors(centre, centre);
+
+    constexpr float kNoRoomAbove = 0.88f;    // for the finger that points down
+    m_arrow->SetActive(centre.y < kNoRoomAbove);
+    m_invertedArrow->SetActive(centre.y >= kNoRoomAbove);
+}

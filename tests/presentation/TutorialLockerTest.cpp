@@ -1,0 +1,86 @@
+#include "engine/scene/FieldPath.h"
+#include "engine/scene/Scene.h"
+#include "presentation/ScreenTutorialLocker.h"
+#include "presentation/Screens.h"
+#include "presentation/widgets/BaseButton.h"
+#include "screens/economy/items/ItemCollectionView.h"
+
+// The darkness with a hole, through which the tutorial shows what to tap.
+
+namespace {
+class TutorialLocker : public testing::Test {
+protected:
+    TutorialLocker() {
+        popup->SetViewActiveImmediate(true);
+        game.Run(0.5, 0.05);
+        listening.Listen(target.onClick, [this] { told += "clicked "; });
+        listening.Listen(popup->onBackButtonClicked, [this] { told += "closed "; });
+    }
+    Object& Part(const char* field) {
+        for (const Object* root : game.Get<Scene>().Roots())
+            if (auto* locker = root->GetBelow<ScreenTutorialLocker>(true))
+                return *FindByFields(*locker, field);
+        throw std::runtime_error("no locker");
+    }
+    bool IsDark() { return Part("m_topBlocker").IsActive(); }
+    void Lock() {
+        game.Get<ScreenLocker>().LockTutorial(target.GetObject(), [this] { told += "shown "; });
+        game.Frame(0.02);
+    }
+
+    Screens game;
+    ViewPtr<ItemCollectionView> popup = game.Open<ItemCollectionView>();
+    BaseButton& target = *popup->GetChildObjectByName("m_okButton")->Get<BaseButton>();
+    BaseButton& other = *popup->GetChildObjectByName("m_backButton")->Get<BaseButton>();
+    std::string told;
+    Subscriptions listening;
+};
+}    // namespace
+
+TEST_F(TutorialLocker, LetsOnlyTheTapOnItsTargetThrough) {
+    Lock();
+    game.Tap(other);
+    EXPECT_EQ(told, "");
+    EXPECT_TRUE(Part("m_ring").IsActive());
+    game.Run(0.6, 0.05);
+    EXPECT_FALSE(Part("m_ring").IsActive());
+
+    // A finger that slides off the button leaves it as it was.
+    bool isHeld = false;
+    listening.Listen(target.OnLongPressedStateChanged, [&](bool now) { isHeld = now; });
+    game.Press(target);
+    game.Run(0.6, 0.05);
+    EXPECT_TRUE(isHeld);
+    game.Lift(other);
+    EXPECT_FALSE(isHeld);
+    EXPECT_EQ(told, "");
+
+    game.Tap(target);
+    EXPECT_EQ(told, "shown clicked ");
+    EXPECT_FALSE(IsDark());
+    game.Tap(other);
+    game.Tap(target);
+    EXPECT_EQ(told, "shown clicked closed clicked ");
+}
+
+TEST_F(TutorialLocker, FollowsItsTargetAndEndsWithIt) {
+    Lock();
+    auto& place = *target.GetObject().Get<Rectangle>();
+    const auto distance = [&] {    // of the farthest corners
+        const auto hole = Part("m_centerArea").Get<Rectangle>()->WorldCorners(),
+                   around = place.WorldCorners();
+        return std::max(glm::distance(hole[0], around[0]), glm::distance(hole[2], around[2]));
+    };
+    EXPECT_LT(distance(), 1);
+    EXPECT_TRUE(Part("m_arrow").IsActive());
+    place.SetPlace(place.Place() + Vec2(40, 1200));
+    game.Frame(0.02);
+    EXPECT_LT(distance(), 1);
+    EXPECT_TRUE(Part("m_invertedArrow").IsActive()) << "no room for the finger above it";
+    EXPECT_FALSE(Part("m_arrow").IsActive());
+
+    popup->DeactivateAndRelease();    // the view only waits for its next use
+    game.Run(1, 0.05);
+    EXPECT_FALSE(IsDark());
+    EXPECT_EQ(told, "");
+}
