@@ -39,7 +39,8 @@ TEST(ExceptionPopup, TellsTheMessageAndShowsTheWayToTheCommunity) {
         EXPECT_EQ(static_cast<TestWebPages&>(game.Get<WebPages>()).opened, address);
         EXPECT_EQ(closed, "") << "it stays open";
 
-        game.Tap(*view->GetChildObjectByName("m_backButton")->Get<BaseButton>());
+        const char* wayBack = address.empty() ? "m_okButton" : "m_backButton";
+        game.Tap(*view->GetChildObjectByName(wayBack)->Get<BaseButton>());
         game.Run(1, 0.05);
         EXPECT_EQ(closed, "closed");
         EXPECT_EQ(game.Locks(), 0);

@@ -3,7 +3,7 @@
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
 
-FIELDS(ExceptionView, PopupView, required(m_messageLabel), required(m_discordButton))
+FIELDS(ExceptionView, PopupView, required(m_messageLabel), required(m_discordButton), required(m_okButton))
 
 void ExceptionView::WireWidgets() {
     PopupView::WireWidgets();
@@ -11,9 +11,11 @@ void ExceptionView::WireWidgets() {
         m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
         discordButtonClicked.Raise();
     });
+    ReSetButtonCallback(m_okButton, [this] { OnBackClick(); });
 }
 
 void ExceptionView::SetData(std::string_view message, bool hasCommunity) {
     m_messageLabel->SetText(message);
     m_discordButton->GetObject().SetActive(hasCommunity);
+    m_okButton->GetObject().SetActive(!hasCommunity);
 }

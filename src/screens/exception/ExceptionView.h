@@ -17,6 +17,7 @@ protected:
 private:
     UILocalizedText* m_messageLabel = nullptr;
     BaseButton* m_discordButton = nullptr;
+    BaseButton* m_okButton = nullptr;    // closes it, where there is nobody to tell
 
     HAS_FIELDS(ExceptionView);
 };
