@@ -13,6 +13,7 @@
 #include "screens/economy/storage/StorageRenderData.h"
 #include "screens/economy/welcomeBack/WelcomeBackController.h"
 #include "screens/home/cloud/CloudSaveController.h"
+#include "screens/progression/chiefs/Manager20RenderData.h"
 #include "screens/progression/skillTree/SkillRenderData.h"
 
 void AddScreenServices(Services& services) {
@@ -22,6 +23,7 @@ void AddScreenServices(Services& services) {
     services.Add<ItemProducerRenderData::Factory>();
     services.Add<ItemProductionProcessRenderData::Factory>();
     services.Add<ItemRenderData::Factory>();
+    services.Add<Manager20RenderData::Factory>();
     services.Add<MinableItemRenderData::Factory>();
     services.Add<MinePreviewRenderData::Factory>();
     services.Add<MineUpgradeableVectorRenderData::Factory>();

@@ -5,6 +5,7 @@
 #include "presentation/ControllerController.h"
 #include "presentation/Screens.h"
 #include "presentation/widgets/BaseButton.h"
+#include "progression/chiefs/Manager20DomainController.h"
 #include "scene/camera/CameraRig.h"
 #include "scene/map/MapLayout.h"
 #include "scene/map/PointBurstContainer.h"
@@ -84,6 +85,20 @@ TEST_F(Home, BuysAMineAndOpensItOnlyWithTheCoins) {
 }
 
 // The panel closes by its own button, and everything is as before it was opened.
+TEST_F(Home, ShowsWhoBettersAMine) {
+    const auto rate = [&] {
+        game.Run(0.5, 0.05);
+        const Object& chief = *View()->GetChildObjectByName("m_mineRateManager");
+        return chief.IsActive() ? chief.GetBelow<Label>()->Text() : "nobody";
+    };
+    TapMine(1);
+    EXPECT_EQ(rate(), "nobody");
+    game.Get<Manager20DomainController>().AddManager(1, 1);    // he joins while the panel is open
+    EXPECT_EQ(rate(), "x1.05");
+    EXPECT_FALSE(View()->GetChildObjectByName("m_cargoManager")->IsActive());
+    EXPECT_EQ(game.errors, "");
+}
+
 TEST_F(Home, ForgetsAPanelThatClosesItself) {
     TapMine(1);
     View()->onBackButtonClicked.Raise();

@@ -57,6 +57,8 @@ void MineController::SetViewData() {
     m_view->SetCargoRateMode(IsEvent());
     for (const MineStat stat : {MineStat::MiningRate, MineStat::ShippingSpeed, MineStat::LoadCapacity})
         SetStatData(stat);
+    for (const ManagerStat stat : {ManagerStat::MineSpeed, ManagerStat::MineCargo})
+        m_view->SetManager(stat, m_manager20RenderDataFactory->CreateThumbFor(stat, m_mine->Id()));
     m_view->SetUpgradesEnabled(!m_onItemSelected);
     m_view->SetItemSelectionMode(m_onItemSelected != nullptr);
     m_view->SetBoostersAvailable(

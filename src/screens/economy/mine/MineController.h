@@ -5,6 +5,7 @@
 #include "screens/economy/mine/MinableItemRenderData.h"
 #include "screens/economy/mine/MineRenderData.h"
 #include "screens/economy/mine/MineView.h"
+#include "screens/progression/chiefs/Manager20RenderData.h"
 
 class BoostersDomainController;
 class BuildTreeDomainController;
@@ -47,6 +48,7 @@ private:
     Injected<CampaignDomainController> m_campaignDC;
     Injected<FeatureLockController> m_featureLockController;
     Injected<InventoryDomainController> m_inventoryDC;
+    Injected<Manager20RenderData::Factory> m_manager20RenderDataFactory;
     Injected<MapModifierController> m_mapModController;
     Injected<MinableItemRenderData::Factory> m_minableItemRenderDataFactory;
     Injected<MineDomainController> m_mineDC;

@@ -7,13 +7,16 @@
 #include "screens/economy/boost/BoosterWidgetRenderData.h"
 #include "screens/economy/mine/MinableItemRenderData.h"
 #include "screens/economy/mine/MineUpgradeableVectorComponent.h"
+#include "screens/progression/chiefs/Manager20TileView.h"
 
 FIELDS(MineView, HudView, required(m_nameLabel), required(m_modifiedPlate), required(m_mineResourcelistItem),
        required(m_placeholderListItem), required(m_miningRateVector), required(m_shippingSpeedVector),
-       required(m_loadCapacityVector), required(m_vectorPlaceholder), required(m_orcBoostContainer),
-       required(m_orcBoostCountLabel), required(m_startOrcBoostButton), required(m_outOfBoostersPlate),
-       required(m_orcBoostActiveContainer), required(m_orcBoostActiveLabel), required(m_orcBoostTimer),
-       required(m_currencyGenerationBlock), required(m_currencyGenerationRateLabel))
+       required(m_loadCapacityVector), required(m_vectorPlaceholder), required(m_noMineRateManager),
+       required(m_mineRateManager), required(m_noCargoManager), required(m_cargoManager),
+       required(m_orcBoostContainer), required(m_orcBoostCountLabel), required(m_startOrcBoostButton),
+       required(m_outOfBoostersPlate), required(m_orcBoostActiveContainer), required(m_orcBoostActiveLabel),
+       required(m_orcBoostTimer), required(m_currencyGenerationBlock),
+       required(m_currencyGenerationRateLabel))
 
 namespace {
 constexpr int kMostOres = 3;
@@ -46,6 +49,7 @@ void MineView::WireWidgets() {
 void MineView::OnRelease() {
     m_repeat.Stop();
     m_mineResourcesScrollList.Shutdown();
+    for (Manager20TileView* chief : {m_mineRateManager, m_cargoManager}) chief->Shutdown();
     HudView::OnRelease();
 }
 
@@ -121,6 +125,13 @@ void MineView::SetCargoRateUpgradeData(const MineUpgradeableVectorRenderData& da
 void MineView::SetCargoRateMode(bool isOn) {
     m_shippingSpeedVector->GetObject().SetActive(!isOn);
     m_vectorPlaceholder->SetActive(isOn);
+}
+
+void MineView::SetManager(ManagerStat stat, const std::shared_ptr<Manager20RenderData>& chief) {
+    if (stat == ManagerStat::MineSpeed)
+        m_mineRateManager->ShowOrClear(chief, *m_noMineRateManager, m_resourceLoader);
+    else
+        m_cargoManager->ShowOrClear(chief, *m_noCargoManager, m_resourceLoader);
 }
 
 void MineView::SetUpgradesEnabled(bool isEnabled) {

@@ -1,13 +1,16 @@
 #pragma once
 
+#include "core/ManagerKinds.h"
 #include "core/MineStat.h"
 #include "presentation/HudView.h"
 #include "presentation/widgets/ScrollListProvider.h"
 #include "screens/economy/mine/MinableItemTileView.h"
 
+class Manager20TileView;
 class MineUpgradeableVectorComponent;
 class UITimer;
 struct BoosterWidgetRenderData;
+struct Manager20RenderData;
 struct MinableItemRenderData;
 struct MineUpgradeableVectorRenderData;
 
@@ -23,6 +26,8 @@ public:
     void SetUpgradeData(MineStat stat, const MineUpgradeableVectorRenderData& data);
     void SetCargoRateUpgradeData(const MineUpgradeableVectorRenderData& data);    // in the place of the load
     void SetCargoRateMode(bool isOn);                                             // without a porter speed
+    // The chief who betters MineSpeed or MineCargo here; none: the place says where he may come from.
+    void SetManager(ManagerStat stat, const std::shared_ptr<Manager20RenderData>& chief);
     void SetUpgradesEnabled(bool isEnabled);
     void SetItemSelectionMode(bool isOn);    // a tap chooses an ore
     void SetBoostersAvailable(bool isAvailable);
@@ -53,6 +58,11 @@ private:
     MineUpgradeableVectorComponent* m_shippingSpeedVector = nullptr;
     MineUpgradeableVectorComponent* m_loadCapacityVector = nullptr;
     Object* m_vectorPlaceholder = nullptr;
+
+    Object* m_noMineRateManager = nullptr;
+    Manager20TileView* m_mineRateManager = nullptr;
+    Object* m_noCargoManager = nullptr;
+    Manager20TileView* m_cargoManager = nullptr;
 
     Object* m_orcBoostContainer = nullptr;
     UILocalizedText* m_orcBoostCountLabel = nullptr;

@@ -26,6 +26,10 @@ std::shared_ptr<Data> Data::Factory::Create(const ProductionProcess& process, bo
         return process.ProductionInProgress() ? format->GetTimeTruncate(process.TimeLeft()) : "Waiting...";
     };
     data->elapsedTimePercentageFunc = [&process] { return ShownProgress(process); };
+    const ItemRecipe& recipe = process.GetItemRecipe();
+    const bool isSmelted = recipe.producerType == ItemProducerType::Refinery;
+    data->managerRenderData = m_manager20RenderDataFactory->CreateThumbFor(
+        isSmelted ? ManagerStat::SmeltSpeed : ManagerStat::CraftSpeed, recipe);
     data->productionBoosted = boostActive;
     data->boostColorType = boostColorType;
     return data;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "screens/economy/production/RecipeRenderData.h"
+#include "screens/progression/chiefs/Manager20RenderData.h"
 
 class ProductionProcess;
 
@@ -8,8 +9,9 @@ class ProductionProcess;
 struct ItemProductionProcessRenderData : RecipeRenderData {
     std::function<std::string()> itemQuantityFunc;    // in stock
     std::function<std::string()> timeLeftFunc;
-    std::function<float()> elapsedTimePercentageFunc;    // 0 to 1
-    std::function<void()> stopProductionClicked;         // set by the panel
+    std::function<float()> elapsedTimePercentageFunc;          // 0 to 1
+    std::function<void()> stopProductionClicked;               // set by the panel
+    std::shared_ptr<Manager20RenderData> managerRenderData;    // who hurries it; none if nobody does
     bool productionBoosted = false;
     int boostColorType = 0;    // 0 the smelter's, 1 the workshop's
 
@@ -24,6 +26,7 @@ public:
 
 private:
     Injected<InventoryDomainController> m_inventoryDC;
+    Injected<Manager20RenderData::Factory> m_manager20RenderDataFactory;
     Injected<NumberFormatUtil> m_numberFormatUtil;
     Injected<RecipeRenderData::Factory> m_recipeRenderDataFactory;
 };

@@ -2,6 +2,7 @@
 
 #include "screens/economy/production/RecipeTileView.h"
 
+class Manager20TileView;
 class Slider;
 
 // A furnace or workbench at work, and the way to stop it.
@@ -17,6 +18,8 @@ private:
     UILocalizedText* m_quantityLabel = nullptr;
     Slider* m_progressSlider = nullptr;
     BaseButton* m_stopButton = nullptr;
+    Object* m_noManager = nullptr;
+    Manager20TileView* m_managerTile = nullptr;
     std::vector<Object*> m_boostedGlow0;    // of the smelter
     std::vector<Object*> m_boostedGlow1;    // of the workshop
 
