@@ -3,6 +3,7 @@
 #include "presentation/Screens.h"
 #include "presentation/widgets/BaseToggle.h"
 #include "presentation/widgets/DragThresholdController.h"
+#include "presentation/widgets/PropertyValuesArray.h"
 #include "presentation/widgets/ScrollListProvider.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "presentation/widgets/UITimer.h"
@@ -176,4 +177,23 @@ TEST_F(Widgets, DrawMoreFramesWhileAListRuns) {
 TEST(DragThreshold, GrowsWithTheDotsOfTheScreen) {
     EXPECT_EQ(DragThresholdController::ThresholdFor(0, 10), 10);
     EXPECT_EQ(DragThresholdController::ThresholdFor(480, 10), 30);
+}
+
+TEST_F(Widgets, ListNamesWithTheirValues) {
+    Object& view = *game.Get<NodeFiles>().Build(game.Get<Scene>(), "ui/buildingInfoView.view");
+    view.SetActive(true);
+    auto& lines = *view.GetBelow<PropertyValuesArray>(true);
+    const auto shown = [&] {
+        std::string text;
+        for (const UILocalizedText* label : lines.GetObject().AllBelow<UILocalizedText>())
+            text += label->Text() + " ";
+        return text;
+    };
+    lines.Initialize(std::vector<std::string>{"Rate", "Cargo"}, std::vector<std::string>{"x2", ""});
+    EXPECT_EQ(shown(), "Rate x2 Cargo ");
+    lines.Initialize(std::vector<std::string>(9, "n"), std::vector<std::string>(9, "v"));
+    EXPECT_EQ(shown(), "n v n v n v n v n v n v n v ") << "as many as there is room for";
+    EXPECT_EQ(game.errors, "");
+    lines.Initialize(std::vector<std::string>{"Rate"}, {});
+    EXPECT_NE(game.errors, "");
 }
