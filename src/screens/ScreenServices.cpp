@@ -13,6 +13,7 @@
 #include "screens/economy/storage/StorageRenderData.h"
 #include "screens/economy/welcomeBack/WelcomeBackController.h"
 #include "screens/home/cloud/CloudSaveController.h"
+#include "screens/liveops/piggyBank/CommonHomeWidgetsController.h"
 #include "screens/progression/chiefs/Manager20RenderData.h"
 #include "screens/progression/skillTree/SkillRenderData.h"
 
@@ -20,6 +21,7 @@ void AddScreenServices(Services& services) {
     services.Add<AdPosterController>();
     services.Add<BoosterWidgetRenderData::Factory>();
     services.Add<CloudSaveController>();
+    services.Add<CommonHomeWidgetsController>();
     services.Add<ItemProducerRenderData::Factory>();
     services.Add<ItemProductionProcessRenderData::Factory>();
     services.Add<ItemRenderData::Factory>();
@@ -29,6 +31,7 @@ void AddScreenServices(Services& services) {
     services.Add<MineUpgradeableVectorRenderData::Factory>();
     services.Add<OrderRenderData::Factory>();
     services.Add<OrdersViewRenderData::Factory>();
+    services.Add<PiggyBankRenderData::Factory>();
     services.Add<RecipeMaterialRenderData::Factory>();
     services.Add<RecipeRenderData::Factory>();
     services.Add<RecipeSelectionRenderData::Factory>();

@@ -17,6 +17,7 @@
 #include "progression/chests/LootboxDomainController.h"
 #include "services/AdDomainController.h"
 #include "services/ProfileController.h"
+#include "services/Settings.h"
 
 #include <algorithm>
 
@@ -72,6 +73,7 @@ ShopDomainController::ShopDomainController(Services& services)
       m_boostersDC(services),
       m_abTestDC(services),
       m_lootboxDC(services),
+      m_settings(services),
       m_currencyPacks(CreateCurrencyPacks()),
       m_shopRouletteController(services),
       m_shopSpinTokensController(services),
@@ -127,6 +129,11 @@ bool ShopDomainController::WasPurchased(InAppId inAppId) const {
 void ShopDomainController::_removePurchase(InAppId inAppId) {
     const auto found = std::find(m_purchasedIds.begin(), m_purchasedIds.end(), inAppId);
     if (found != m_purchasedIds.end()) m_purchasedIds.erase(found);
+}
+
+std::string ShopDomainController::GetPrice(InAppId inAppId) const {
+    const Json& price = (*m_settings)["storePrices"][EnumName(inAppId)];
+    return price.IsText() ? price.ToText() : "#AD_CLAIM";
 }
 
 void ShopDomainController::HandleInAppPurchaseSuccess(InAppId inAppId, bool restorePurchase) {

@@ -10,6 +10,7 @@
 
 #include <memory>
 #include <optional>
+#include <string>
 #include <vector>
 
 class ABTestDomainController;
@@ -24,6 +25,7 @@ class PaymentNotices;
 class PiggyBankController;
 class ProfileController;
 class SeasonDomainController;
+class Settings;
 class TelemetryDispatch;
 class ValorGeneratorDomainController;
 enum class ShopSection;
@@ -47,7 +49,9 @@ public:
     static constexpr int orcBoosterPrice = 35, coinsBoosterPrice = 45, productionBoosterPrice = 65,
                          timeBoosterPrice = 65;
 
-    // For real money. Restored: the store delivers an earlier purchase again.
+    // For real money. What its button says: the price as the store writes it, "Claim" if it asks for none.
+    std::string GetPrice(InAppId inAppId) const;
+    // Restored: the store delivers an earlier purchase again.
     void HandleInAppPurchaseSuccess(InAppId inAppId, bool restorePurchase);
     bool WasPurchased(InAppId inAppId) const;
     const std::vector<InAppId>& PurchasedIds() const { return m_purchasedIds; }    // each as often as bought
@@ -89,6 +93,7 @@ private:
     Injected<BoostersDomainController> m_boostersDC;
     Injected<ABTestDomainController> m_abTestDC;
     Injected<LootboxDomainController> m_lootboxDC;
+    Injected<Settings> m_settings;
 
     std::vector<InAppId> m_purchasedIds;
     std::vector<CurrencyPack> m_currencyPacks;

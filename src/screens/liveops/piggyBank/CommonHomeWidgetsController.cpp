@@ -1,0 +1,39 @@
+#include "screens/liveops/piggyBank/CommonHomeWidgetsController.h"
+
+#include "liveops/shop/PiggyBankController.h"
+#include "presentation/sound/AudioSystem.h"
+#include "screens/liveops/piggyBank/PiggyBankHomeWidgetView.h"
+#include "screens/liveops/piggyBank/PiggyBankViewController.h"
+
+void CommonHomeWidgetsController::Register(PiggyBankHomeWidgetView& widget) {
+    if (!m_piggyBankController->Initialized()) return;
+    m_subscriptions.Clear();
+    m_piggyBankWidget = &widget;
+    m_subscriptions.Listen(widget.onClick, [this] { OpenPiggyBank(); });
+    m_subscriptions.Listen(m_piggyBankController->onPiggyBankReset, [this] {
+        if (m_piggyBankWidget) m_piggyBankWidget->Initialize(m_piggyBankRenderDataFactory->Create());
+    });
+    m_subscriptions.Listen(m_piggyBankController->onPiggyBankUpdated, [this] {
+        if (m_piggyBankWidget) m_piggyBankWidget->UpdateWidget(m_piggyBankRenderDataFactory->Create());
+    });
+    widget.Initialize(m_piggyBankRenderDataFactory->Create());
+}
+
+void CommonHomeWidgetsController::Unregister(PiggyBankHomeWidgetView& widget) {
+    if (m_piggyBankWidget.get() != &widget) return;
+    m_subscriptions.Clear();
+    m_piggyBankWidget = {};
+}
+
+void CommonHomeWidgetsController::LockWidgets() {
+    if (m_piggyBankWidget) m_piggyBankWidget->LockWidget();
+}
+
+void CommonHomeWidgetsController::UnlockWidgets() {
+    if (m_piggyBankWidget) m_piggyBankWidget->UnlockWidget();
+}
+
+void CommonHomeWidgetsController::OpenPiggyBank() {
+    m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
+    m_entityControllerFactory->Create<PiggyBankViewController>()->Initialize();
+}
