@@ -14,6 +14,7 @@ void ABTestDomainController::Initialize() {
 }
 
 ABTestGroupId ABTestDomainController::GetTestGroupId(ABTestId test) const {
+    if (const ABTestGroupId* chosen = m_chosenGroups.Find(test)) return *chosen;
     switch (test) {
         case ABTestId::NO_GENERATOR:
             return m_remoteConfig->GetBool(RemoteConfigKey::B_GENERATOR_DISABLED) ? ABTestGroupId::VARIANT_A

@@ -2,6 +2,7 @@
 
 #include "core/ABTests.h"
 #include "engine/base/Event.h"
+#include "engine/base/OrderedMap.h"
 #include "engine/base/Services.h"
 
 class CoroutineController;
@@ -22,6 +23,10 @@ public:
     bool IsUserInGroup(ABTestId test, ABTestGroupId group) const { return GetTestGroupId(test) == group; }
     bool IsUserInGroupA(ABTestId test) const { return IsUserInGroup(test, ABTestGroupId::VARIANT_A); }
 
+    void _setTestGroup(ABTestId test, ABTestGroupId group) {
+        m_chosenGroups[test] = group;
+    }    // developers only
+
 private:
     ABTestGroupId GetTestGroupId(RemoteConfigKey key) const;
     void SendTelemetry();
@@ -29,5 +34,6 @@ private:
     Injected<CoroutineController> m_coroutineController;
     Injected<RemoteConfig> m_remoteConfig;
     Injected<TelemetryDispatch> m_telemetry;
+    OrderedMap<ABTestId, ABTestGroupId> m_chosenGroups;    // by developers
     Subscriptions m_subscriptions;
 };

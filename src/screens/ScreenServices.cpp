@@ -1,6 +1,8 @@
 #include "screens/ScreenServices.h"
 
 #include "engine/base/Services.h"
+#include "screens/developer/DebugPanelController.h"
+#include "screens/developer/DeveloperCommands.h"
 #include "screens/economy/ad/AdPosterController.h"
 #include "screens/economy/boost/BoosterWidgetRenderData.h"
 #include "screens/economy/items/ItemRenderData.h"
@@ -22,6 +24,8 @@ void AddScreenServices(Services& services) {
     services.Add<BoosterWidgetRenderData::Factory>();
     services.Add<CloudSaveController>();
     services.Add<CommonHomeWidgetsController>();
+    services.Add<DebugPanelController>();
+    services.Add<DeveloperCommands>();
     services.Add<ItemProducerRenderData::Factory>();
     services.Add<ItemProductionProcessRenderData::Factory>();
     services.Add<ItemRenderData::Factory>();

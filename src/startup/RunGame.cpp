@@ -1,5 +1,6 @@
 #include "startup/RunGame.h"
 
+#include "core/GameConstants.h"
 #include "core/GameFolders.h"
 #include "core/LocalPrefs.h"
 #include "core/Random.h"
@@ -15,6 +16,7 @@
 #include "engine/script/ScriptEyes.h"
 #include "presentation/ActivityController.h"
 #include "presentation/View.h"
+#include "screens/developer/DeveloperCommands.h"
 #include "services/AnalyticsServices.h"
 #include "services/Settings.h"
 #include "startup/Composition.h"
@@ -83,11 +85,12 @@ int Play(const GameOptions& options, GameFolders& folders, int64_t now, ManualTi
         return 1;
     }
     services.Get<AnalyticsServices>().openedByLink = options.link;
+    services.Get<GameConstants>().debugControlsEnabled = services.Get<Settings>()["developerPanel"].ToBool();
     if (options.seed) services.Get<Random>().Seed(*options.seed);
 
     InitializeDisplay(services);
     const ViewEyes eyes(services);
-    Script script(services, eyes, options.script, steps);
+    Script script(services, eyes, options.script, steps, &services.Get<DeveloperCommands>());
     if (!steps.empty()) script.Start();
 
     services.Get<ActivityController>().EnterActivity<InitialLoadActivity>();

@@ -41,6 +41,7 @@
 #include "progression/runes/RoomDomainController.h"
 #include "progression/trees/BuildTreeDomainController.h"
 #include "progression/trees/PermanentTreeDomainController.h"
+#include "screens/developer/DebugPanelController.h"
 #include "screens/economy/welcomeBack/WelcomeBackController.h"
 #include "services/AdDomainController.h"
 
@@ -86,7 +87,7 @@ void Stages::SecondaryLoad(Services& services) {
     services.Get<MineDomainController>().Initialize();
     services.Get<BeaconDomainController>().Initialize();
     const GameConstants& constants = services.Get<GameConstants>();
-    // [for developers: DebugPanelController]
+    if (constants.debugControlsEnabled) services.Get<DebugPanelController>().Initialize();
     if (constants.debugControlsEnabled && constants.debugFPSCounterEnabled)
         FPSOverlayUpdater::CreateFPSOverlay(services);
 }

@@ -42,7 +42,7 @@ void LeaderboardService::_debugLogLeaderboard(LeaderboardId id) {
     for (const Leaderboard::Entry& entry :
          GetLeaderboard(id, DateTime::FromDate(2026, 1, 1), 0, kDebugSeed, 1).leaderboard)
         text += entry.score.ToText() + "\n";
-    LogError(this, "{}", text);
+    LogInfo(this, "{}", text);
 }
 
 void LeaderboardService::_debugLogScoreAccumulation(LeaderboardId id) {
@@ -52,5 +52,5 @@ void LeaderboardService::_debugLogScoreAccumulation(LeaderboardId id) {
                     .leaderboard.front()
                     .score.ToText() +
                 "\n";
-    LogError(this, "{}", text);
+    LogInfo(this, "{}", text);
 }

@@ -13,7 +13,13 @@ void FeatureLockController::UnlockFeature(LockableFeature feature) {
     onFeatureUnlocked.Raise(feature);
 }
 
+void FeatureLockController::_openFeature(LockableFeature feature) {
+    m_openedFeatures.push_back(feature);
+    UnlockFeature(feature);
+}
+
 bool FeatureLockController::IsFeatureUnlocked(LockableFeature feature) const {
+    if (std::ranges::find(m_openedFeatures, feature) != m_openedFeatures.end()) return true;
     using Mode = CampaignDefinition::FeatureMode;
     const Campaign& campaign = m_campaignDC->CurrentCampaign();
     const int chapter = campaign.CurrentAreaIndex();

@@ -26,6 +26,7 @@ public:
     // Announces a feature once. What is locked doesn't depend on it.
     void UnlockFeature(LockableFeature feature);
     void Reset() { m_unlockedFeatures.clear(); }
+    void _openFeature(LockableFeature feature);    // developers only: whatever the rules say
     Event<LockableFeature> onFeatureUnlocked;
 
 private:
@@ -34,4 +35,5 @@ private:
     Injected<TimeProvider> m_timeProvider;
     Injected<TutorialDomainController> m_tutorialDC;
     std::vector<LockableFeature> m_unlockedFeatures;
+    std::vector<LockableFeature> m_openedFeatures;    // by developers
 };

@@ -1,5 +1,6 @@
 #include "screens/exception/ExceptionController.h"
 
+#include "screens/developer/DeveloperCommand.h"
 #include "services/WebPages.h"
 
 #include <algorithm>
@@ -26,3 +27,8 @@ void ExceptionController::Shutdown() {
     ViewOwner::Shutdown();
     if (const Done onClosed = std::exchange(m_onClosed, nullptr)) onClosed();
 }
+
+static const DeveloperCommand kOpen("open Exception", "the popup for faults", [](Services& game) {
+    game.Get<EntityControllerFactory>().Create<ExceptionController>()->Initialize(
+        "There was no exception, test screen display");
+});

@@ -3,7 +3,9 @@
 #include "core/NumberFormatUtil.h"
 #include "economy/boosts/BoostersDomainController.h"
 #include "presentation/ToastController.h"
+#include "screens/developer/DeveloperCommand.h"
 #include "services/AdDomainController.h"
+#include "services/AdService.h"
 #include "services/ProfileController.h"
 
 FIELDS(AdController, EntityController)
@@ -81,3 +83,18 @@ void AdController::HandleBackClicked() {
     m_profileController->Save();
     Shutdown();
 }
+
+static const DeveloperCommand kOpen(
+    "open Ad", "offers a boost for an ad, or so much of a currency",
+    [](Services& game, AdLocationId location, std::optional<CurrencyType> currency,
+       std::optional<BigAmount> amount) {
+        std::optional<Currency> reward;
+        if (currency) reward = {*currency, amount.value_or(1)};
+        game.Get<EntityControllerFactory>().Create<AdController>()->Initialize(location, reward, [] {});
+    });
+
+static const DeveloperCommand kDebugAds("debug-ads",
+                                        "the ad network's own screen for developers, where there is one",
+                                        [](Services& game) {
+                                            game.Get<AdService>().ShowMediationDebugger();
+                                        });

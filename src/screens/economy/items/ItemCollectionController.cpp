@@ -1,5 +1,8 @@
 #include "screens/economy/items/ItemCollectionController.h"
 
+#include "data/InventoryDomainController.h"
+#include "screens/developer/DeveloperCommand.h"
+
 FIELDS(ItemCollectionController, EntityController)
 
 void ItemCollectionController::Initialize(const ItemCollection& items, std::string messageKey,
@@ -19,3 +22,9 @@ void ItemCollectionController::Shutdown() {
     ViewOwner::Shutdown();
     if (const Done onComplete = std::exchange(m_onComplete, nullptr)) onComplete();
 }
+
+static const DeveloperCommand kOpen(
+    "open ItemCollection", "tells that all goods of the storage have come", [](Services& game) {
+        game.Get<EntityControllerFactory>().Create<ItemCollectionController>()->Initialize(
+            game.Get<InventoryDomainController>().Items(), "#WELCOME_AD_ITEMS_RECEIVED");
+    });

@@ -1,7 +1,9 @@
 #include "screens/economy/production/RecepieSelectionController.h"
 
 #include "economy/production/ItemProducer.h"
+#include "economy/production/ItemProductionDomainController.h"
 #include "presentation/ToastController.h"
+#include "screens/developer/DeveloperCommand.h"
 
 FIELDS(RecepieSelectionController, EntityController)
 
@@ -27,3 +29,14 @@ void RecepieSelectionController::HandleRecipeClicked(const RecipeRenderData& rec
     else
         m_toastController->ShowMessage("#TOAST_NO_COINS");
 }
+
+static const DeveloperCommand kOpen(
+    "open RecepieSelection", "the recipes of the Refinery or the Constructor",
+    [](Services& game, ItemProducerType type) -> std::string {
+        ItemProducer* producer = game.Get<ItemProductionDomainController>().GetProducer(type);
+        if (!producer) return "it makes nothing";
+        const auto popup = game.Get<EntityControllerFactory>().Create<RecepieSelectionController>();
+        popup->Initialize(*producer, ItemType::Undefined,
+                          [popup = popup.get()](ItemType) { popup->Shutdown(); });
+        return "";
+    });

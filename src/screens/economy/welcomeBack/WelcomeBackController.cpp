@@ -3,12 +3,14 @@
 #include "core/ABTestDomainController.h"
 #include "core/CoroutineController.h"
 #include "core/GameConstants.h"
+#include "core/IdleTimeService.h"
 #include "core/TimeMetricsService.h"
 #include "core/Version.h"
 #include "data/InventoryDomainController.h"
 #include "economy/camp/IdleRewardDomainController.h"
 #include "economy/mines/MineDomainController.h"
 #include "presentation/ViewProvider.h"
+#include "screens/developer/DeveloperCommand.h"
 #include "screens/economy/items/ItemCollectionController.h"
 #include "services/AdDomainController.h"
 #include "services/AdService.h"
@@ -152,3 +154,8 @@ void WelcomeBackController::Shutdown() {
     DisableController();
     EntityController::Shutdown();
 }
+
+static const DeveloperCommand kOpen("open WelcomeBack", "as after so long a time away",
+                                    [](Services& game, TimeSpan away) {
+                                        game.Get<IdleTimeService>().OnIdleValueUpdated.Raise(away);
+                                    });

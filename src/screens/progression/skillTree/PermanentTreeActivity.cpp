@@ -1,6 +1,7 @@
 #include "screens/progression/skillTree/PermanentTreeActivity.h"
 
 #include "presentation/EntityController.h"
+#include "screens/developer/DeveloperCommand.h"
 #include "screens/progression/skillTree/PermanentTreeController.h"
 
 FIELDS(PermanentTreeActivity, Activity)
@@ -15,3 +16,6 @@ void PermanentTreeActivity::OnActivityExit(Callback onExited) {
     if (m_treeController) m_treeController->Shutdown();
     Activity::OnActivityExit(std::move(onExited));
 }
+
+static const DeveloperCommand kOpen("open PermanentTree", "the traditions",
+                                    OpenScreen<PermanentTreeActivity>);

@@ -1,0 +1,56 @@
+#include "economy/camp/CampaignDomainController.h"
+#include "presentation/ControllerController.h"
+#include "scene/map/MapLayout.h"
+#include "screens/developer/DeveloperCommand.h"
+#include "screens/home/HomeBuildingPanelController.h"
+#include "screens/home/HomeContext.h"
+#include "screens/home/HomeController.h"
+#include "screens/home/HomeMapCustomSelectionController.h"
+#include "screens/home/MapPickers.h"
+
+// The camp and its panels, for scripts.
+
+namespace {
+using Deed = void (*)(HomeContext& home, int id);
+
+// The panels need the map.
+std::string AtHome(Services& game, Deed deed, int id = 0) {
+    HomeController* home = game.Get<ControllerController>().GetController<HomeController>();
+    if (!home || !home->Context().Map) return "the camp isn't on the screen";
+    deed(home->Context(), id);
+    return "";
+}
+
+template <MapObjectType type>
+std::string OpenPanel(Services& game) {
+    return AtHome(game,
+                  [](HomeContext& home, int) { home.BuildingPanelController->ShowPanel({type}, false); });
+}
+
+template <MapObjectType type>
+std::string OpenPanelOf(Services& game, int id) {
+    return AtHome(
+        game,
+        [](HomeContext& home, int which) {
+            home.BuildingPanelController->ShowPanel({type, which}, false);
+        },
+        id);
+}
+
+const DeveloperCommand kCommands[] = {
+    {"open Home", "the camp", OpenScreen<HomeActivity>},
+    {"open Storage", "the panel of the storage", OpenPanel<MapObjectType::Storage>},
+    {"open Refinery", "the panel of the smelter", OpenPanel<MapObjectType::Refinery>},
+    {"open Constructor", "the panel of the workshop", OpenPanel<MapObjectType::Constructor>},
+    {"open BuildTree", "the plans of the Bonfire", OpenPanel<MapObjectType::Bonfire>},
+    {"open Orders", "the orders of a tier, from 0 on", OpenPanelOf<MapObjectType::ChapterObject>},
+    {"open Mine", "the panel of a mine, which is bought if need be", OpenPanelOf<MapObjectType::Mine>},
+    {"open CustomSelection", "asks for something on the map",
+     [](Services& game) {
+         return AtHome(game, [](HomeContext& home, int) {
+             home.CustomSelectionController->StartCustomSelection(
+                 std::make_shared<MapObjectPicker>(home, "#SKILLTREE_SELECT_MINE_BOOST"), [](const auto&) {});
+         });
+     }},
+};
+}    // namespace
