@@ -26,6 +26,36 @@
 
 #include <utility>
 
+namespace {
+template <class T>
+void Reset(Services& services) {
+    services.Get<T>().Reset();
+}
+
+// Whoever holds something of the current campaign forgets it before another one is entered, in this order.
+constexpr void (*kForgetCampaign[])(Services&) = {
+    [](Services& services) { services.Get<ManagerDomainController>().DeepReset(); },
+    Reset<Manager20DomainController>,
+    Reset<BuildTreeDomainController>,
+    Reset<ItemProductionDomainController>,
+    Reset<BeaconDomainController>,
+    Reset<ColonizationDomainController>,
+    Reset<MineDomainController>,
+    Reset<BoostersDomainController>,
+    Reset<IdleRewardDomainController>,
+    Reset<InventoryDomainController>,
+    Reset<OreOrbDomainController>,
+    Reset<MarketDomainController>,
+    [](Services& services) { services.Get<OrderDomainController>().RecreateOrders(true); },
+    Reset<TutorialDomainController>,
+    Reset<SessionPrefs>,
+    Reset<RoomDomainController>,
+    Reset<TasksDomainController>,
+    Reset<BuildingsDomainController>,
+    Reset<TournamentDomainController>,
+};
+}    // namespace
+
 bool GameState::StateExists(CampaignType type) const { return m_stateJSON.HasNonNull(EnumName(type)); }
 
 const Json* GameState::GetNode(CampaignType type, Path path) const {
@@ -87,25 +117,7 @@ std::string GameState::SwitchCampaign(CampaignType type) {
 
 std::string GameState::Enter(CampaignType type) {
     m_campaignDC->SetCampaign(type);
-    m_managerDC->DeepReset();
-    m_manager20DC->Reset();
-    m_buildTree->Reset();
-    m_itemProductionDC->Reset();
-    m_beaconDC->Reset();
-    m_colonizationDC->Reset();
-    m_mineDC->Reset();
-    m_boostersDC->Reset();
-    m_idleRewardDC->Reset();
-    m_inventoryDC->Reset();
-    m_oreOrbDC->Reset();
-    m_marketDC->Reset();
-    m_orderDC->RecreateOrders(true);
-    m_tutorialDC->Reset();
-    m_sessionPrefs->Reset();
-    m_roomDC->Reset();
-    m_tasksDC->Reset();
-    m_buildingsDC->Reset();
-    m_tournamentDC->Reset();
+    for (const auto& forget : kForgetCampaign) forget(m_services);
     if (StateExists(type)) return m_stateSerializer->Populate(m_stateJSON[EnumName(type)]);
     m_campaignDC->CurrentCampaign().AddStartingResources();
     return {};

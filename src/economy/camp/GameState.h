@@ -9,28 +9,10 @@
 #include <string>
 #include <string_view>
 
-class BeaconDomainController;
-class BoostersDomainController;
-class BuildTreeDomainController;
-class BuildingsDomainController;
 class CampaignDomainController;
-class ColonizationDomainController;
 class GameConstants;
 class IdleRewardDomainController;
-class InventoryDomainController;
-class ItemProductionDomainController;
-class Manager20DomainController;
-class ManagerDomainController;
-class MarketDomainController;
-class MineDomainController;
-class OrderDomainController;
-class OreOrbDomainController;
-class RoomDomainController;
-class SessionPrefs;
 class StateSerializer;
-class TasksDomainController;
-class TournamentDomainController;
-class TutorialDomainController;
 
 // The document behind the saved game: what is permanent under "Common", and one node for each campaign that
 // was ever played. Only the current campaign lives in the controllers; the others rest here until the player
@@ -66,26 +48,9 @@ private:
 
     Injected<GameConstants> m_gameConstants;
     Injected<CampaignDomainController> m_campaignDC;
-    Injected<ManagerDomainController> m_managerDC;
-    Injected<Manager20DomainController> m_manager20DC;
-    Injected<BuildTreeDomainController> m_buildTree;
-    Injected<ItemProductionDomainController> m_itemProductionDC;
-    Injected<BeaconDomainController> m_beaconDC;
-    Injected<ColonizationDomainController> m_colonizationDC;
-    Injected<MineDomainController> m_mineDC;
-    Injected<BoostersDomainController> m_boostersDC;
     Injected<IdleRewardDomainController> m_idleRewardDC;
-    Injected<InventoryDomainController> m_inventoryDC;
-    Injected<OreOrbDomainController> m_oreOrbDC;
-    Injected<MarketDomainController> m_marketDC;
-    Injected<OrderDomainController> m_orderDC;
-    Injected<SessionPrefs> m_sessionPrefs;
-    Injected<RoomDomainController> m_roomDC;
-    Injected<BuildingsDomainController> m_buildingsDC;
-    Injected<TournamentDomainController> m_tournamentDC;
-    Injected<TutorialDomainController> m_tutorialDC;
-    Injected<TasksDomainController> m_tasksDC;
     Injected<StateSerializer> m_stateSerializer;
+    Services& m_services = Services::Current();
 
     Json m_stateJSON = Json::Object();
 };
