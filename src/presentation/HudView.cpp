@@ -19,30 +19,35 @@ FIELDS(UIPlayerHud, Component, optional(HomeButton), optional(TitleLabel), optio
 FIELDS(HudView, View, optional(m_hudComponent), optional(m_backButton))
 
 namespace {
-constexpr CurrencyType kCurrencies[] = {CurrencyType::Coins,        CurrencyType::Premium,
-                                        CurrencyType::Prestige,     CurrencyType::ValorToken,
-                                        CurrencyType::ScienceToken, CurrencyType::SkillToken};
-
-// In the same order.
-struct Place {
-    Object* UIPlayerHud::*container;
-    UILocalizedText* UIPlayerHud::*label;
-    BaseButton* UIPlayerHud::*button;
-};
 using Hud = UIPlayerHud;
-constexpr Place kPlaces[] = {
-    {&Hud::GoldCurrencyContainer, &Hud::GoldCurrencyLabel, &Hud::GoldCurrencyButton},
-    {&Hud::PremiumCurrencyContainer, &Hud::PremiumCurrencyLabel, &Hud::PremiumCurrencyButton},
-    {&Hud::PrestigeCurrencyContainer, &Hud::PrestigeCurrencyLabel, &Hud::PrestigeCurrencyButton},
-    {&Hud::ValorCurrencyContainer, &Hud::ValorCurrencyLabel, &Hud::ValorCurrencyButton},
-    {&Hud::ScienceTokensCurrencyContainer, &Hud::ScienceTokensCurrencyLabel,
-     &Hud::ScienceTokensCurrencyButton},
-    {&Hud::SkillTreeCurrencyContainer, &Hud::SkillTreeCurrencyLabel, &Hud::SkillTreeCurrencyButton},
+struct Place {
+    CurrencyType currency;
+    Object* Hud::*container;
+    UILocalizedText* Hud::*label;
+    BaseButton* Hud::*button;
 };
-static_assert(std::size(kPlaces) == std::size(kCurrencies));
+// The strip, in the order in which it is filled.
+constexpr Place kPlaces[] = {
+    {CurrencyType::Coins, &Hud::GoldCurrencyContainer, &Hud::GoldCurrencyLabel, &Hud::GoldCurrencyButton},
+    {CurrencyType::Premium, &Hud::PremiumCurrencyContainer, &Hud::PremiumCurrencyLabel,
+     &Hud::PremiumCurrencyButton},
+    {CurrencyType::Prestige, &Hud::PrestigeCurrencyContainer, &Hud::PrestigeCurrencyLabel,
+     &Hud::PrestigeCurrencyButton},
+    {CurrencyType::ValorToken, &Hud::ValorCurrencyContainer, &Hud::ValorCurrencyLabel,
+     &Hud::ValorCurrencyButton},
+    {CurrencyType::ScienceToken, &Hud::ScienceTokensCurrencyContainer, &Hud::ScienceTokensCurrencyLabel,
+     &Hud::ScienceTokensCurrencyButton},
+    {CurrencyType::SkillToken, &Hud::SkillTreeCurrencyContainer, &Hud::SkillTreeCurrencyLabel,
+     &Hud::SkillTreeCurrencyButton},
+};
+constexpr auto kCurrencies = [] {
+    std::array<CurrencyType, std::size(kPlaces)> currencies{};
+    std::ranges::transform(kPlaces, currencies.begin(), &Place::currency);
+    return currencies;
+}();
 
 size_t PlaceOf(CurrencyType currency) {
-    return std::ranges::find(kCurrencies, currency) - std::begin(kCurrencies);
+    return std::ranges::find(kPlaces, currency, &Place::currency) - std::begin(kPlaces);
 }
 }    // namespace
 
@@ -53,7 +58,7 @@ void HudView::WireWidgets() {
     ReSetButtonCallback(m_backButton, [this] { OnBackClick(); });
     for (size_t i = 0; m_hudComponent && i < std::size(kPlaces); ++i) {
         ReSetButtonCallback(m_hudComponent->*kPlaces[i].button,
-                            [this, i] { OnHUDCurrencyClick(kCurrencies[i]); });
+                            [this, i] { OnHUDCurrencyClick(kPlaces[i].currency); });
         m_counters[i] = UILabelCounterBigAmount(m_hudComponent->*kPlaces[i].label);
         m_counters[i].SetStringFormatter(
             [format = m_numberFormatUtil.get()](const BigAmount& amount) { return format->Format(amount); });
