@@ -52,20 +52,29 @@ void ViewTransitionController::ShowLoadingScreen() {
     ShowTransition(TransitionType::LoadingScreen);
 }
 
+void ViewTransitionController::ChangeBehind(TransitionType type, Done change) {
+    if (m_isChanging) return LogError(this, "Another screen is being entered already");
+    m_isChanging = !m_viewProvider->HasViews() || Find(type);
+    ShowTransition(type, [this, change = std::move(change)] {
+        m_isChanging = false;
+        change();
+    });
+}
+
 void ViewTransitionController::EnterActivity(const ClassInfo& activityClass, EntranceData data,
                                              TransitionType type) {
     if (type == TransitionType::NoTransition) {
         m_activityController->EnterActivity(activityClass, std::move(data));
         return;
     }
-    ShowTransition(type, [this, &activityClass, data = std::move(data), type] {
+    ChangeBehind(type, [this, &activityClass, data = std::move(data), type] {
         if (!m_activityController->EnterActivity(activityClass, data)) HideTransition(type);
     });
 }
 
 void ViewTransitionController::NavigateBack(TransitionType type) {
     if (type == TransitionType::NoTransition) return m_activityTransitionController->NavigateBack();
-    ShowTransition(type, [this, type] {
+    ChangeBehind(type, [this, type] {
         m_activityTransitionController->NavigateBack();
         m_coroutineController->DelayActionOneFrame([this, type] { HideTransition(type); });
     });

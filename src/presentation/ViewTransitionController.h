@@ -34,6 +34,8 @@ public:
     void ShowLoadingScreen();                            // the start screen, once a run
 
 private:
+    // Runs the change once it is covered. One at a time: until then, another one is refused.
+    void ChangeBehind(TransitionType type, Done change);
     TransitionView* Find(TransitionType type) const;
 
     Injected<ActivityController> m_activityController;
@@ -41,4 +43,5 @@ private:
     Injected<CoroutineController> m_coroutineController;
     Injected<ViewProvider> m_viewProvider;
     std::array<ObjRef<TransitionView>, EnumCount<TransitionType>()> m_transitions;
+    bool m_isChanging = false;    // and nobody has left yet
 };
