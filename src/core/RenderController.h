@@ -23,6 +23,7 @@ public:
     void ReleaseFps(const void* owner);
     void SetBaseFps(int framesPerSecond);
     void EnterFullscreen() { SetBaseFps(30); }    // by screens that cover the camp
+    void ExitFullscreen() { SetBaseFps(30); }
 
     // The next frame freezes the picture of the scene, if wanted with the interface in it, and blurred. The
     // callback runs in that frame, before anything of the interface is drawn over the frozen picture: what it

@@ -45,6 +45,11 @@ void PopupView::DeactivateImmediateAndRelease() {
     Release();
 }
 
+void PopupView::DeactivateImmediateReleaseAndEvict() {
+    m_viewController->UnregisterPopup(*this, true);
+    ReleaseAndEvict();
+}
+
 void PopupView::HidePopup(bool immediate) {
     if (immediate)
         HudView::SetViewActiveImmediate(false);

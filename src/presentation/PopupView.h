@@ -11,6 +11,7 @@ public:
     void SetViewActive(bool isActive, Done onComplete = nullptr) override;
     void SetViewActiveImmediate(bool isActive, Done onComplete = nullptr) override;
     void DeactivateImmediateAndRelease();    // without a sound
+    void DeactivateImmediateReleaseAndEvict();
 
     const Color& ScrimTint() const { return bgTint; }
     const Color& ScrimOffset() const { return bgOffset; }

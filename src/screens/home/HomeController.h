@@ -1,6 +1,7 @@
 #pragma once
 
 #include "presentation/EntityController.h"
+#include "presentation/IResetable.h"
 #include "screens/home/HomeActivity.h"
 #include "screens/home/HomeContext.h"
 
@@ -18,7 +19,7 @@ class WelcomeBackController;
 // Runs the home screen. Its parts load side by side and appear together; then comes what the player should
 // see first, one after the other: what was built meanwhile, for example. Only after that the screen is
 // theirs.
-class HomeController : public EntityController {
+class HomeController : public EntityController, public IResetable {
 public:
     using Done = std::function<void()>;
     using TransitionData = HomeActivity::TransitionData;
@@ -28,7 +29,7 @@ public:
     EntranceData GetActivityEntranceData() const override { return m_entranceData; }
 
     HomeContext& Context() { return m_homeContext; }
-    void Reset();    // closes the open panel
+    void Reset() override;    // closes the open panel
 
     // The next visit of the camp begins with the panel of this one: for panels that lead to another screen.
     void SelectMapObjectOnReopen(MapObjectID id) { m_entranceData->mapObjectId = id; }

@@ -2,6 +2,7 @@
 
 #include "core/HexCoord.h"
 #include "presentation/HudView.h"
+#include "presentation/IResetable.h"
 #include "presentation/widgets/ScrollListProvider.h"
 #include "screens/progression/skillTree/SkillTileView.h"
 
@@ -14,7 +15,7 @@ struct SkillRenderData;
 
 // A tree of skills on a board that moves under the finger, and a sheet that shows the chosen one. Remembers
 // where the player was, until the camp is sold.
-class SkillTreeView : public HudView {
+class SkillTreeView : public HudView, public IResetable {
 public:
     using Records = std::vector<std::shared_ptr<SkillRenderData>>;
 
@@ -24,7 +25,7 @@ public:
 
     void SelectSkill(const std::shared_ptr<SkillRenderData>& skill);    // the selected one: none is any more
     void DeselectSkill();
-    void Reset() { DeselectSkill(); }    // before guidance points at something
+    void Reset() override { DeselectSkill(); }
 
     // Cells have names too: "SKILL_ID:3,-2", "SKILL_ID:3,-2.m_button".
     Object* GetChildObjectByName(std::string_view name) override;

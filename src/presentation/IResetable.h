@@ -1,0 +1,9 @@
+#pragma once
+
+// A screen that guidance leads through: before it points at something, it puts the screen back to where a player
+// begins.
+class IResetable {
+public:
+    virtual ~IResetable() = default;
+    virtual void Reset() = 0;
+};
