@@ -4,19 +4,25 @@
 #include "presentation/ActivityController.h"
 #include "presentation/ControllerController.h"
 #include "presentation/Screens.h"
+#include "presentation/ViewTransitionController.h"
+#include "presentation/resources/ResourceCache.h"
 #include "presentation/widgets/BaseButton.h"
 #include "progression/chiefs/Manager20DomainController.h"
 #include "scene/camera/CameraRig.h"
 #include "scene/map/MapLayout.h"
 #include "scene/map/PointBurstContainer.h"
+#include "screens/economy/ad/AdView.h"
 #include "screens/economy/mine/MineController.h"
 #include "screens/economy/mine/MineUpgradeableVectorComponent.h"
+#include "screens/economy/production/ProductionView.h"
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeController.h"
 #include "screens/home/HomeMapController.h"
 #include "screens/home/HomeMapCustomSelectionController.h"
 #include "screens/home/HomeMapSelectionController.h"
+#include "screens/home/HomeView.h"
 #include "screens/home/MapPickers.h"
+#include "screens/progression/skillTree/PermanentTreeActivity.h"
 
 namespace {
 // The home screen of a camp with three mines.
@@ -146,9 +152,9 @@ TEST_F(Home, ShowsAboveAPanelWhatItIsAbout) {
     };
     const MapObjectID storage{MapObjectType::Storage}, refinery{MapObjectType::Refinery};
     HomeBuildingPanelController& panels = *Context().BuildingPanelController;
-    panels.ShowStorageView();
+    panels.ShowPanel(MainMenuToggleType::Depot);
     EXPECT_NEAR(height(storage), 0.72, 0.02);
-    panels.ShowFoundryView();
+    panels.ShowPanel(MainMenuToggleType::Refine);
     EXPECT_NEAR(height(refinery), 0.72, 0.02) << "the panel that made way moved the camera";
     panels.HidePanel();
     EXPECT_NEAR(height(refinery), 0.5, 0.02);
@@ -222,5 +228,86 @@ TEST_F(Home, WaitsForAChoiceThatWillDo) {
     TapMine(3);
     EXPECT_EQ(Title(), "Mine 3");
     EXPECT_TRUE(picked.empty());
+    EXPECT_EQ(game.errors, "");
+}
+
+// Every panel and popup that the camp opens, again and again: no view, resource, controller, lock or wish for
+// more frames stays. What a controller listens to and waits for ends with it.
+TEST_F(Home, LeavesNothingBehindHoweverOftenItsScreensOpen) {
+    HomeBuildingPanelController& panels = *Context().BuildingPanelController;
+    const auto find = [&]<class V>(V*) -> V& {
+        auto* view = static_cast<V*>(game.Get<ViewController>().GetView(V::StaticClass()));
+        if (!view) throw std::runtime_error(std::string(V::StaticClass().Name()) + " isn't open");
+        return *view;
+    };
+    const auto panel = [&](MainMenuToggleType type) { return [&panels, type] { panels.ShowPanel(type); }; };
+    const std::pair<const char*, std::function<void()>> screens[] = {
+        {"mine", [&] { panels.ShowMineView(1); }},
+        {"orders", panel(MainMenuToggleType::Tasks)},
+        {"storage", panel(MainMenuToggleType::Depot)},
+        {"workshop", panel(MainMenuToggleType::Craft)},
+        {"plans", panel(MainMenuToggleType::Skills)},
+        {"recipes",
+         [&] {
+             panels.ShowPanel(MainMenuToggleType::Refine);
+             game.Run(0.5, 0.05);
+             find(static_cast<ProductionView*>(nullptr)).onSlotClicked.Raise(0);
+         }},
+        {"ad", [&] { find(static_cast<HomeView*>(nullptr)).onMineBoostClicked.Raise(); }},
+    };
+    const auto held = [&] {
+        return std::tuple(game.Get<ResourceCache>().HeldCount(), game.Get<ViewController>().Views().size(),
+                          game.engine.TargetFps(), game.Locks(), game.pipeline->isPaused);
+    };
+    const auto before = held();
+    for (const auto& [name, open] : screens)
+        for (int visit = 0; visit < 3; ++visit) {
+            open();
+            game.Run(0.5, 0.05);
+            EXPECT_NE(held(), before) << name << " didn't open";
+            std::weak_ptr<EntityController> controller;
+            if (const ClassInfo* type = panels.CurrentControllerType())
+                controller = game.Get<ControllerController>().GetController(*type)->weak_from_this();
+            panels.HidePanel();
+            if (auto* ad = game.Get<ViewController>().GetView(AdView::StaticClass()))
+                static_cast<AdView*>(ad)->onBackButtonClicked.Raise();
+            game.Run(1, 0.05);
+            // Effects on the map hold something while they play; what is left behind never goes.
+            for (int i = 0; i < 100 && held() != before; ++i) game.Frame(0.05);
+            EXPECT_EQ(held(), before) << name << ", visit " << visit;
+            EXPECT_TRUE(controller.expired()) << name;
+        }
+    EXPECT_EQ(game.errors, "");
+}
+
+// A camp that is sold or exchanged may go in any moment, also while its parts are still coming.
+TEST_F(Home, CanBeLeftAtAnyTime) {
+    for (int frames = 1; frames < 20; ++frames) {
+        game.Get<ActivityController>().EnterActivity<HomeActivity>();
+        game.Run(frames * 0.05, 0.05);
+    }
+    game.Run(3, 0.05);
+    EXPECT_EQ(game.Locks(), 0);
+    EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(Home, GivesWayToOneScreenAtATime) {
+    auto& transitions = game.Get<ViewTransitionController>();
+    transitions.Initialize([] {});
+    game.Run(0.2, 0.05);
+    for (int visit = 0; visit < 2; ++visit) {
+        transitions.EnterActivity<PermanentTreeActivity>();
+        game.Frame(0.05);
+        EXPECT_EQ(game.errors, "");
+        transitions.EnterActivity<HomeActivity>();    // it isn't dark yet
+        EXPECT_NE(std::exchange(game.errors, ""), "");
+        game.Run(1.5, 0.05);
+        EXPECT_EQ(game.Get<ActivityController>().CurrentActivity()->ClassName(), "PermanentTreeActivity");
+        EXPECT_EQ(game.Get<ControllerController>().GetController<HomeController>(), nullptr);
+        transitions.NavigateBack(TransitionType::Fade);
+        game.Run(3, 0.05);
+        EXPECT_EQ(game.Get<ActivityController>().CurrentActivity()->ClassName(), "HomeActivity");
+    }
+    EXPECT_EQ(game.Locks(), 0);
     EXPECT_EQ(game.errors, "");
 }

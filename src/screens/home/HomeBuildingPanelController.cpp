@@ -17,6 +17,53 @@
 #include "screens/home/MainMenuController.h"
 #include "screens/progression/skillTree/BuildTreeController.h"
 
+#include <algorithm>
+
+namespace {
+using Home = HomeBuildingPanelController;
+using enum MainMenuToggleType;
+
+struct Opener {
+    std::optional<MainMenuToggleType> toggle;
+    std::vector<MapObjectType> buildings;
+    // With what was tapped on the map, or none.
+    void (*show)(Home& home, const Opener& opener, const MapObjectID* tapped, bool immediate);
+};
+
+template <class T, auto... about>
+void OpenPanel(Home& home, const Opener& opener, const MapObjectID*, bool) {
+    Home::Marks marks{opener.toggle};
+    if (!opener.buildings.empty()) marks.selected = MapObjectID{opener.buildings.front()};
+    home.ShowPanel<T>(marks, about...);
+}
+
+void OpenOrders(Home& home, const Opener&, const MapObjectID* hall, bool) {
+    if (hall)
+        home.ShowOrdersView(hall->id);
+    else
+        home.ShowOrdersView();
+}
+
+void OpenMine(Home& home, const Opener&, const MapObjectID* mine, bool immediate) {
+    home.ShowMineView(mine->id, immediate);
+}
+
+// What leads to each panel: a place of the main menu, buildings of the map.
+const Opener kOpeners[] = {
+    {Depot, {MapObjectType::Storage}, OpenPanel<StorageController>},
+    {Refine, {MapObjectType::Refinery}, OpenPanel<ProductionController, ItemProducerType::Refinery>},
+    {Craft, {MapObjectType::Constructor}, OpenPanel<ProductionController, ItemProducerType::Constructor>},
+    {Skills, {MapObjectType::Bonfire}, OpenPanel<BuildTreeController>},
+    {Tasks, {MapObjectType::ChapterObject}, OpenOrders},
+    {std::nullopt, {MapObjectType::Mine}, OpenMine},
+};
+
+const Opener* Find(MainMenuToggleType type) {
+    const auto found = std::ranges::find(kOpeners, type, &Opener::toggle);
+    return found == std::end(kOpeners) ? nullptr : found;
+}
+}    // namespace
+
 HomeBuildingPanelController::HomeBuildingPanelController(Services& services, HomeContext& context)
     : m_homeContext(context),
       m_audioSystem(services),
@@ -26,71 +73,16 @@ HomeBuildingPanelController::HomeBuildingPanelController(Services& services, Hom
       m_renderController(services) {}
 
 void HomeBuildingPanelController::ShowPanel(MapObjectID id, bool immediate) {
-    switch (id.type) {
-        case MapObjectType::Storage:
-            return ShowStorageView();
-        case MapObjectType::Refinery:
-            return ShowFoundryView();
-        case MapObjectType::Constructor:
-            return ShowFactoryView();
-        case MapObjectType::Bonfire:
-            return ShowBuildTreeView();
-        case MapObjectType::ChapterObject:
-            return ShowOrdersView(id.id);
-        case MapObjectType::Mine:
-            return ShowMineView(id.id, immediate);
-        case MapObjectType::OreOrb:
-            return m_homeContext.OrbController->PickUpOrb();
-        default:
-            return;
-    }
+    if (id.type == MapObjectType::OreOrb) return m_homeContext.OrbController->PickUpOrb();
+    for (const Opener& opener : kOpeners)
+        if (std::ranges::count(opener.buildings, id.type)) return opener.show(*this, opener, &id, immediate);
 }
 
 void HomeBuildingPanelController::ShowPanel(MainMenuToggleType type) {
-    switch (type) {
-        case MainMenuToggleType::Tasks:
-            return ShowOrdersView();
-        case MainMenuToggleType::Depot:
-            return ShowStorageView();
-        case MainMenuToggleType::Refine:
-            return ShowFoundryView();
-        case MainMenuToggleType::Craft:
-            return ShowFactoryView();
-        case MainMenuToggleType::Skills:
-            return ShowBuildTreeView();
-        default:
-            return;
-    }
+    if (const Opener* opener = Find(type)) opener->show(*this, *opener, nullptr, false);
 }
 
-bool HomeBuildingPanelController::HasPanel(MainMenuToggleType type) {
-    using enum MainMenuToggleType;
-    return type == Tasks || type == Depot || type == Refine || type == Craft || type == Skills;
-}
-
-void HomeBuildingPanelController::ShowStorageView() {
-    Mark(MainMenuToggleType::Depot, MapObjectID{MapObjectType::Storage});
-    GetController<StorageController>()->Initialize(
-        m_homeContext, [this] { CropView(); }, [this] { UncropView(); });
-}
-
-void HomeBuildingPanelController::ShowFoundryView() {
-    Mark(MainMenuToggleType::Refine, MapObjectID{MapObjectType::Refinery});
-    GetController<ProductionController>()->Initialize(
-        ItemProducerType::Refinery, m_homeContext, [this] { CropView(); }, [this] { UncropView(); });
-}
-
-void HomeBuildingPanelController::ShowFactoryView() {
-    Mark(MainMenuToggleType::Craft, MapObjectID{MapObjectType::Constructor});
-    GetController<ProductionController>()->Initialize(
-        ItemProducerType::Constructor, m_homeContext, [this] { CropView(); }, [this] { UncropView(); });
-}
-
-void HomeBuildingPanelController::ShowBuildTreeView() {
-    Mark(MainMenuToggleType::Skills, MapObjectID{MapObjectType::Bonfire});
-    GetController<BuildTreeController>()->Initialize(
-        m_homeContext, [this] { CropView(); }, [this] { UncropView(); });
-}
+bool HomeBuildingPanelController::HasPanel(MainMenuToggleType type) { return Find(type) != nullptr; }
 
 void HomeBuildingPanelController::ShowOrdersView() {
     ShowOrdersView(m_campaignDC->CurrentCampaign().CurrentTierIndex());
@@ -100,16 +92,15 @@ void HomeBuildingPanelController::ShowOrdersView(int tier) {
     const Campaign& campaign = m_campaignDC->CurrentCampaign();
     if (campaign.Definition().taskMode != CampaignDefinition::TaskMode::ORDERS) return;
     const bool isCurrent = tier == campaign.CurrentTierIndex();
-    Mark(isCurrent ? std::optional(MainMenuToggleType::Tasks) : std::nullopt,
-         MapObjectID{MapObjectType::ChapterObject, tier});
-    GetController<OrdersController>()->Initialize(
-        tier, [this] { CropView(); }, [this] { UncropView(); });
+    ShowPanel<OrdersController>(
+        {isCurrent ? std::optional(Tasks) : std::nullopt, MapObjectID{MapObjectType::ChapterObject, tier}},
+        tier);
 }
 
 void HomeBuildingPanelController::ShowMineView(int mineId, bool immediate, ItemTypeCallback onItemSelected) {
     if (!m_mineDC->IsMineUnlocked(mineId)) m_homeContext.MapController->UnlockMine(mineId);
     if (!m_mineDC->IsMineUnlocked(mineId)) return;
-    Mark(std::nullopt, MapObjectID{MapObjectType::Mine, mineId}, !immediate);
+    Mark({.selected = MapObjectID{MapObjectType::Mine, mineId}}, !immediate);
     const auto controller = GetController<MineController>();
     m_homeContext.HomeViewController->ShowMineNavigation();
     controller->Initialize(
@@ -117,30 +108,19 @@ void HomeBuildingPanelController::ShowMineView(int mineId, bool immediate, ItemT
         std::move(onItemSelected));
 }
 
-template <class T>
-std::shared_ptr<T> HomeBuildingPanelController::GetController() {
-    if (CastTo<T>(m_currentController.get())) return std::static_pointer_cast<T>(m_currentController);
-    ShutdownCurrentController();
-    m_renderController->RequestFps(this, FpsBoost::Fps60);
-    const std::shared_ptr<T> controller = m_entityControllerFactory->Create<T>();
-    m_currentController = controller;
-    return controller;
-}
-
-void HomeBuildingPanelController::Mark(std::optional<MainMenuToggleType> toggle,
-                                       std::optional<MapObjectID> selected, bool moveCamera) {
-    if (toggle)
-        m_homeContext.MainMenuController->SetToggle(*toggle, true);
+void HomeBuildingPanelController::Mark(const Marks& marks, bool moveCamera) {
+    if (marks.toggle)
+        m_homeContext.MainMenuController->SetToggle(*marks.toggle, true);
     else
         m_homeContext.MainMenuController->SetTogglesOff();
-    if (!selected) return m_homeContext.SelectionController->SelectNone();
-    m_homeContext.SelectionController->SelectMapObject(*selected);
-    if (moveCamera && m_homeContext.Map->GetMapObject(*selected))
-        m_homeContext.CameraController->FocusMapObject(*selected, true, 2, Ease::OutCubic);
+    if (!marks.selected) return m_homeContext.SelectionController->SelectNone();
+    m_homeContext.SelectionController->SelectMapObject(*marks.selected);
+    if (moveCamera && m_homeContext.Map->GetMapObject(*marks.selected))
+        m_homeContext.CameraController->FocusMapObject(*marks.selected, true, 2, Ease::OutCubic);
 }
 
 void HomeBuildingPanelController::ShowWholeMap() {
-    Mark(std::nullopt, std::nullopt);
+    Mark({});
     m_homeContext.CameraController->CenterWhatPanelLeft();
 }
 

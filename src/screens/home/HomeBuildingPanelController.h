@@ -19,10 +19,10 @@ struct HomeContext;
 // Opens the panels of the home screen: the one that belongs to what was tapped on the map or in the main
 // menu. There is one panel at a time. While it stands there, the map is drawn only above it.
 //
-// A panel is an EntityController. Its Initialize takes, after what it is about, the HomeContext and two
-// callbacks: it calls the first when its view stands there and the second when it shuts down. Opening the
-// same kind of panel again initializes the one that is open. A panel that the player closes by a button of
-// its own simply shuts down.
+// A new panel is a PanelOwner and a line in the table of HomeBuildingPanelController.cpp, which says what
+// leads to it; its place in the main menu then appears by itself. Its Initialize takes, after what it is
+// about, the HomeContext if it likes, and two callbacks: one for when its view stands there, one for when it
+// has gone. Opening the same kind of panel again initializes the one that is open.
 class HomeBuildingPanelController {
 public:
     HomeBuildingPanelController(Services& services, HomeContext& context);
@@ -37,13 +37,26 @@ public:
     static bool HasPanel(MainMenuToggleType type);    // whether that place of the menu leads anywhere yet
     void HandleMapObjectClicked(MapObjectID id) { ShowPanel(id, false); }
 
+    // What the menu and the map show while a panel is open; nothing for those that other panels lead to.
+    struct Marks {
+        std::optional<MainMenuToggleType> toggle{};
+        std::optional<MapObjectID> selected{};
+    };
+    // Any panel: "ShowPanel<ProductionController>({}, ItemProducerType::Refinery)".
+    template <class T, class... About>
+    void ShowPanel(const Marks& marks, const About&... about) {
+        Mark(marks);
+        const std::shared_ptr<T> panel = GetController<T>();
+        const auto crop = [this] { CropView(); }, uncrop = [this] { UncropView(); };
+        if constexpr (requires { panel->Initialize(about..., m_homeContext, crop, uncrop); })
+            panel->Initialize(about..., m_homeContext, crop, uncrop);
+        else
+            panel->Initialize(about..., crop, uncrop);
+    }
+
     using ItemTypeCallback = std::function<void(int mineId, ItemType)>;
     // Buys the mine first if it isn't built. With a callback the player chooses one of its ores.
     void ShowMineView(int mineId, bool immediate = false, ItemTypeCallback onItemSelected = nullptr);
-    void ShowStorageView();
-    void ShowFoundryView();
-    void ShowFactoryView();
-    void ShowBuildTreeView();
     void ShowOrdersView(int tier);
     void ShowOrdersView();    // of the current tier
 
@@ -52,12 +65,18 @@ public:
     void Shutdown();                                        // without a sound, and the menu stays as it is
 
 private:
+    // The open panel if it is one of these, else a new one in its place.
     template <class T>
-    std::shared_ptr<T> GetController();
+    std::shared_ptr<T> GetController() {
+        if (!CastTo<T>(m_currentController.get())) {
+            ShutdownCurrentController();
+            m_renderController->RequestFps(this, FpsBoost::Fps60);
+            m_currentController = m_entityControllerFactory->Create<T>();
+        }
+        return std::static_pointer_cast<T>(m_currentController);
+    }
     void ShutdownCurrentController();
-    // What the menu and the map show while the panel is open, and once no panel is left.
-    void Mark(std::optional<MainMenuToggleType> toggle, std::optional<MapObjectID> selected,
-              bool moveCamera = true);
+    void Mark(const Marks& marks, bool moveCamera = true);
     void ShowWholeMap();
     void CropView();
     void UncropView();

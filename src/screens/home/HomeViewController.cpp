@@ -19,17 +19,10 @@
 FIELDS(HomeViewController, EntityController)
 
 void HomeViewController::Initialize(HomeContext& context, Done onReady) {
-    EntityController::Initialize();
     m_homeContext = &context;
     m_onViewReady = AsyncJobTracker(2, std::move(onReady)).Success();
-    m_viewProvider->GetView(this, &HomeViewController::HomeViewReady);
+    Open();
     m_viewProvider->GetView(this, &HomeViewController::MineNavigationViewReady);
-}
-
-void HomeViewController::HomeViewReady(ViewPtr<HomeView> view) {
-    m_homeView = std::move(view);
-    ListenToAds();
-    m_onViewReady();
 }
 
 void HomeViewController::MineNavigationViewReady(ViewPtr<MineNavigationView> view) {
@@ -44,22 +37,22 @@ void HomeViewController::MineNavigationViewReady(ViewPtr<MineNavigationView> vie
 void HomeViewController::ShowHomeView(Done onComplete) {
     const std::vector<CurrencyType>& shown = m_campaignDC->CurrentCampaign().Definition().homeCurrencies;
     for (const CurrencyType currency : HudView::SupportedCurrencies())
-        m_homeView->CurrencyEnabled(currency, std::ranges::count(shown, currency) > 0);
+        m_view->CurrencyEnabled(currency, std::ranges::count(shown, currency) > 0);
     UpdateAdButtons();
-    m_homeView->ShowHomeView(std::move(onComplete));
+    m_view->ShowHomeView(std::move(onComplete));
 }
 
-void HomeViewController::ListenToAds() {
+void HomeViewController::ShowData(HomeView& view) {
     const auto update = [this](auto&&...) { UpdateAdButtons(); };
     m_subscriptions.Listen(m_boostersDC->MineBoost().onActiveStateChanged, update);
     m_subscriptions.Listen(m_boostersDC->CraftBoost().onActiveStateChanged, update);
     m_subscriptions.Listen(m_boostersDC->CurrentCurrencyGift().onAdAvailabilityStateChanged, update);
     m_subscriptions.Listen(m_adDC->onAdAvailabilityChanged, update);
-    m_subscriptions.Listen(m_homeView->onMineBoostClicked,
+    m_subscriptions.Listen(view.onMineBoostClicked,
                            [this] { OfferBoost(m_boostersDC->MineBoost(), AdLocationId::MineBoost); });
-    m_subscriptions.Listen(m_homeView->onCraftBoostClicked,
+    m_subscriptions.Listen(view.onCraftBoostClicked,
                            [this] { OfferBoost(m_boostersDC->CraftBoost(), AdLocationId::AdBoostCraft); });
-    m_subscriptions.Listen(m_homeView->onAdRewardClicked, [this] { OfferGift(); });
+    m_subscriptions.Listen(view.onAdRewardClicked, [this] { OfferGift(); });
 }
 
 void HomeViewController::UpdateAdButtons() {
@@ -72,9 +65,9 @@ void HomeViewController::UpdateAdButtons() {
             .hoursLeft = [&boost] { return static_cast<int>(std::ceil(boost.TimeLeft().TotalHours())); }};
     };
     const AdBoost& craftBoost = m_boostersDC->CraftBoost();
-    m_homeView->SetMineBoostState(stateOf(m_boostersDC->MineBoost()));
-    m_homeView->SetCraftBoostState(stateOf(craftBoost), craftBoost.GetLook().picId - 1);
-    m_homeView->SetAdButtonActive(isAdAvailable && !m_boostersDC->CurrentCurrencyGift().IsCooldown(), isFree);
+    m_view->SetMineBoostState(stateOf(m_boostersDC->MineBoost()));
+    m_view->SetCraftBoostState(stateOf(craftBoost), craftBoost.GetLook().picId - 1);
+    m_view->SetAdButtonActive(isAdAvailable && !m_boostersDC->CurrentCurrencyGift().IsCooldown(), isFree);
 }
 
 void HomeViewController::OfferBoost(AdBoost& boost, AdLocationId location) {
@@ -109,7 +102,6 @@ void HomeViewController::ShowMineNavigation() { m_mineNavigationView->SetViewAct
 void HomeViewController::HideMineNavigation() { m_mineNavigationView->SetViewActiveImmediate(false); }
 
 void HomeViewController::Shutdown() {
-    EntityController::Shutdown();
-    m_homeView = nullptr;
+    ViewOwner::Shutdown();
     m_mineNavigationView = nullptr;
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "presentation/EntityController.h"
+#include "presentation/ViewOwner.h"
 #include "screens/home/HomeView.h"
 #include "screens/home/MineNavigationView.h"
 
@@ -11,29 +11,28 @@ class BoostersDomainController;
 class CampaignDomainController;
 class TelemetryDispatch;
 class ToastController;
-class ViewProvider;
 enum class AdLocationId;
 struct HomeContext;
 
 // Runs what stands before the map: the currencies, the buttons round it, and the arrows from mine to mine.
-class HomeViewController : public EntityController {
+class HomeViewController : public ViewOwner<HomeView> {
 public:
-    using Done = std::function<void()>;
     void Initialize(HomeContext& context, Done onReady);
     void Shutdown() override;
 
     void ShowHomeView(Done onComplete);
-    void ShowButtons() { m_homeView->ShowButtons(); }
-    void HideButtons() { m_homeView->HideButtons(); }
-    bool IsViewActive() const { return m_homeView && m_homeView->GetObject().IsActive(); }
+    void ShowButtons() { m_view->ShowButtons(); }
+    void HideButtons() { m_view->HideButtons(); }
+    bool IsViewActive() const { return m_view && m_view->GetObject().IsActive(); }
 
     void ShowMineNavigation();
     void HideMineNavigation();
 
 private:
-    void HomeViewReady(ViewPtr<HomeView> view);
+    void ShowData(HomeView& view) override;
+    void Show(HomeView&, Done) override { m_onViewReady(); }    // it waits for the rest of the screen
+    void Hide(HomeView& view) override { view.Release(); }      // at once: the next screen covers it
     void MineNavigationViewReady(ViewPtr<MineNavigationView> view);
-    void ListenToAds();
     void UpdateAdButtons();
     void OfferBoost(AdBoost& boost, AdLocationId location);
     void OfferGift();
@@ -50,7 +49,6 @@ private:
 
     HomeContext* m_homeContext = nullptr;
     Done m_onViewReady;    // once for each view
-    ViewPtr<HomeView> m_homeView;
     ViewPtr<MineNavigationView> m_mineNavigationView;
 
     HAS_FIELDS(HomeViewController);
