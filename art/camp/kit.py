@@ -23,5 +23,5 @@ def kit(look):
                       "heap": props.heap(ore),
                       "skull": props.skull(), "logs": props.logs(), "crane": props.crane(),
                       "raft": props.raft(ore), "ducks": props.ducks()}
-    parts["marks"] = {"ring": marks.ring(), "orb": marks.orb()}
+    parts["marks"] = {"ring": marks.ring(), "arrow": marks.arrow(), "orb": marks.orb()}
     return parts

@@ -1,4 +1,4 @@
-"""Things that are light rather than matter: the selection ring and the ore orb."""
+"""Things that are light rather than matter: the selection ring, arrows on the ground and the ore orb."""
 from math import cos, pi, sin
 
 from shapes import Shape
@@ -13,6 +13,14 @@ def ring():
     for k in range(4):    # fangs that point inwards
         a = pi * (k / 2 + 0.25)
         s.face("glow", *[(r * cos(t), r * sin(t), 0.02) for r, t in ((0.9, a - 0.14), (0.9, a + 0.14), (0.68, a))])
+    return s
+
+
+def arrow():
+    """Flat on the ground, pointing away from the camera."""
+    s = Shape()
+    for side in (-1, 1):
+        s.face("glow", *[(side * x, y, 0.04) for x, y in ((0, 0.9), (0, 0.1), (0.9, -0.8), (0.9, 0.0))][::side])
     return s
 
 

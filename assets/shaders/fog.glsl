@@ -10,19 +10,31 @@ uniform sampler2D _FogOfWar;
 uniform vec4 _FogOfWarArea;    // left and near edge, 1 / width, 1 / depth
 #endif
 
-// The haze of the distance, and the mist over land that nobody has opened yet.
-float fogAt(vec3 place) {
+float clearOfHaze(vec3 place) {
     float away = distance(place, _CameraPosition);
 #ifdef _FOG_EXPONENTIAL
     float thick = away * _FogRange.z;
-    float clear = exp(-(_FogRange.w > 2.5 ? thick * thick : thick));
+    return exp(-(_FogRange.w > 2.5 ? thick * thick : thick));
 #else
-    float clear = clamp(1.0 - (away - _FogRange.x) * _FogRange.y, 0.0, 1.0);
+    return clamp(1.0 - (away - _FogRange.x) * _FogRange.y, 0.0, 1.0);
 #endif
+}
+
+// 0 where nobody has lifted the mist yet.
+float openAt(vec3 place) {
 #ifdef _FOG_OF_WAR
     float open = textureLod(_FogOfWar, (place.xz - _FogOfWarArea.xy) * _FogOfWarArea.zw, 0.0).r;
-    open = max(open, clamp(-place.y, 0.0, 1.0));    // it lies on the land, not on lakes or chasms below
-    clear *= mix(SEEN_IN_MIST, 1.0, open);
+    return max(open, clamp(-place.y, 0.0, 1.0));    // it lies on the land, not on lakes or chasms below
+#else
+    return 1.0;
+#endif
+}
+
+// The haze of the distance, and the mist over land that nobody has opened yet.
+float fogAt(vec3 place) {
+    float clear = clearOfHaze(place);
+#ifdef _FOG_OF_WAR
+    clear *= mix(SEEN_IN_MIST, 1.0, openAt(place));
 #endif
     return 1.0 - clear;
 }

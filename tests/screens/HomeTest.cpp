@@ -4,9 +4,11 @@
 #include "presentation/ActivityController.h"
 #include "presentation/ControllerController.h"
 #include "presentation/Screens.h"
+#include "presentation/ToastView.h"
 #include "presentation/ViewTransitionController.h"
 #include "presentation/resources/ResourceCache.h"
 #include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/UILocalizedText.h"
 #include "progression/chiefs/Manager20DomainController.h"
 #include "scene/camera/CameraRig.h"
 #include "scene/map/MapLayout.h"
@@ -57,6 +59,26 @@ protected:
     Screens game;
 };
 }    // namespace
+
+TEST_F(Home, TellsHowToGetWhatWillStandOnASite) {
+    const auto tap = [&](MapObjectType type) {
+        MapObjectComponent& site = *Context().Map->GetMapObject({type});
+        const Vec3 size = site.LocalScale();
+        PointerEvent event;
+        for (int again = 0; again < 2; ++again) {    // the second one in the middle of the first one's bounce
+            site.OnPointer(PointerKind::Down, event);
+            site.OnPointer(PointerKind::Click, event);
+            game.Run(0.15, 0.05);
+        }
+        game.Run(1, 0.05);
+        EXPECT_EQ(site.LocalScale(), size);
+        const auto* toast = game.Get<ViewController>().GetView(ToastView::StaticClass());
+        return toast ? toast->GetObject().GetBelow<UILocalizedText>()->Text() : "nothing";
+    };
+    EXPECT_EQ(tap(MapObjectType::Refinery), "Refinery: unlock it at the Bonfire");
+    EXPECT_EQ(tap(MapObjectType::Beacon), "Beacon: from chapter 4");
+    EXPECT_EQ(tap(MapObjectType::Tower), "Watchtower: sold in the Shop");
+}
 
 TEST_F(Home, ShowsTheMineThatWasTappedUntilItIsTappedAgain) {
     TapMine(2);

@@ -27,6 +27,8 @@ constexpr PixelLayout kLayouts[] = {
 };
 static_assert(std::size(kLayouts) == EnumCount<TextureInfo::Format>());
 
+constexpr int kScreenSamples = 4;    // smooth edges cost a graphics card next to nothing
+
 constexpr GLenum kAttributeTypes[] = {GL_FLOAT, GL_BYTE, GL_SHORT, GL_UNSIGNED_BYTE, GL_UNSIGNED_SHORT};
 
 constexpr const char* kShaderHead =
@@ -268,7 +270,7 @@ public:
     }
 
     void Copy(TargetId from, TargetId to, bool smooth) override {
-        const Target& source = TargetOf(from);
+        const Target& source = ReadableTargetOf(from);
         const Target& destination = TargetOf(to);
         Blit(source, destination.name, destination.size, smooth);
     }
@@ -488,15 +490,22 @@ public:
         size = {std::max(size.x, 1), std::max(size.y, 1)};
         if (size == m_screen.size) return;
         FreeScreen();
-        m_screenColor = MakeTexture({.width = size.x, .height = size.y});
-        m_screenDepth =
-            MakeTexture({.width = size.x, .height = size.y, .format = TextureInfo::Format::Depth});
+        const int samples = HasGraphicsCard() ? kScreenSamples : 1;
+        const TextureInfo color{.width = size.x, .height = size.y, .samples = samples};
+        TextureInfo depth = color, plain = color;
+        depth.format = TextureInfo::Format::Depth;
+        plain.samples = 1;
+        m_screenColor = MakeTexture(color);
+        m_screenDepth = MakeTexture(depth);
         m_screenTarget = MakeTarget(m_screenColor, m_screenDepth);
         m_screen = m_targets[m_screenTarget];
+        if (samples == 1) return;
+        m_plainColor = MakeTexture(plain);
+        m_plainTarget = MakeTarget(m_plainColor, 0);
     }
 
     Picture ReadBack(TargetId id) override {
-        const Target& target = TargetOf(id);
+        const Target& target = ReadableTargetOf(id);
         if (!target.hasColor) return {};
         Picture picture{.width = target.size.x, .height = target.size.y};
         const size_t row = static_cast<size_t>(picture.width) * 4;
@@ -511,7 +520,7 @@ public:
     }
 
     void Present() override {
-        if (!m_ownContext) Blit(m_screen, 0, m_screen.size, false);
+        if (!m_ownContext) Blit(ReadableTargetOf(0), 0, m_screen.size, false);
         m_lastFrame = std::exchange(m_frame, {});
     }
 
@@ -521,7 +530,17 @@ public:
 private:
     const Target& TargetOf(TargetId id) const { return id == 0 ? m_screen : m_targets[id]; }
 
+    // The camera target's many samples can't be read: they are brought together first. Nor can anybody copy
+    // into them, only draw.
+    const Target& ReadableTargetOf(TargetId id) {
+        if (id != 0 || !m_plainTarget) return TargetOf(id);
+        Blit(m_screen, m_targets[m_plainTarget].name, m_screen.size, false);
+        return m_targets[m_plainTarget];
+    }
+
     void FreeScreen() {
+        FreeTarget(std::exchange(m_plainTarget, 0));
+        FreeTexture(std::exchange(m_plainColor, 0));
         FreeTarget(m_screenTarget);
         FreeTexture(m_screenColor);
         FreeTexture(m_screenDepth);
@@ -662,6 +681,8 @@ private:
     Target m_screen;
     TextureId m_screenColor = 0, m_screenDepth = 0;
     TargetId m_screenTarget = 0;
+    TextureId m_plainColor = 0;    // of the target below
+    TargetId m_plainTarget = 0;    // with a graphics card: the screen as it can be read
 
     // What the context has been told, so that nothing is said twice.
     DrawState m_state;

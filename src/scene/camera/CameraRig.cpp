@@ -3,6 +3,7 @@
 #include "engine/base/Angles.h"
 #include "engine/gfx/Camera.h"
 #include "engine/scene/Scene.h"
+#include "scene/FogSettings.h"
 #include "scene/pipeline/VantorRenderPipelineCamera.h"
 
 #include <glm/common.hpp>
@@ -18,7 +19,9 @@ FIELDS(CameraRig, Component, optional(horizontal), optional(vertical), optional(
        optional(fovDecelerationRate), optional(zoomSensitivity), optional(restingZoomMin),
        optional(minTiltAngle), optional(maxTiltAngle), optional(minHeight), optional(maxHeight),
        optional(nearClipMin), optional(nearClipMax), optional(farClipMin), optional(farClipMax),
-       optional(baseMaxFov), optional(mineIdForMinZoom), optional(mineIdForMaxZoom))
+       optional(fogSettings), optional(fogStartDistanceMin), optional(fogStartDistanceMax),
+       optional(fogEndDistanceMin), optional(fogEndDistanceMax), optional(baseMaxFov),
+       optional(mineIdForMinZoom), optional(mineIdForMaxZoom))
 
 namespace {
 constexpr float kAbsoluteMinFov = 16;
@@ -27,6 +30,7 @@ constexpr float kWheelMargin = 0.75f;    // a zoom may go so far beyond the wide
 constexpr float kSlowPan = 0.0004f,
                 kSlowZoom = 0.02f;    // slow enough for 30 frames a second: units squared, degrees
 constexpr float kStill = 1e-6f;
+constexpr float kNearEnd = 45, kFarEnd = 35;    // units between the picture's middle and the last building
 
 bool IsDown(const Touch& touch) {
     return touch.phase == TouchPhase::Moved || touch.phase == TouchPhase::Stationary;
@@ -38,11 +42,6 @@ bool IsOver(const Touch& touch) {
 // Where a ray meets the ground; where it begins if it never does. Points behind the camera count.
 Vec3 OnGround(const Ray& ray) {
     return std::abs(ray.along.y) < 1e-30f ? ray.from : ray.At(-ray.from.y / ray.along.y);
-}
-
-std::optional<Vec3> OnGroundAhead(const Ray& ray) {
-    const float distance = std::abs(ray.along.y) < 1e-30f ? 0 : -ray.from.y / ray.along.y;
-    return distance > 0 ? std::optional(ray.At(distance)) : std::nullopt;
 }
 
 Quat Tilted(const Quat& rotation, float pitch) {
@@ -96,10 +95,14 @@ void CameraRig::SyncZoomParams() {
     ApplyZoomParams(m_camera->fieldOfView);
 }
 
-void CameraRig::PlaceForZoom(float fov, CameraView& view) const {
+float CameraRig::WidthOf(float fov) const {
     const float span = maxFov - kRestOfMaxFov - kAbsoluteMinFov;
     const float wide = span == 0 ? 0 : std::clamp((fov - kAbsoluteMinFov) / span, 0.0f, 1.0f);
-    const float share = wide * wide * wide;
+    return wide * wide * wide;
+}
+
+void CameraRig::PlaceForZoom(float fov, CameraView& view) const {
+    const float share = WidthOf(fov);
     view.fieldOfView = fov;
     if (minTiltAngle < maxTiltAngle)
         view.rotation = Tilted(view.rotation, std::lerp(minTiltAngle, maxTiltAngle, share));
@@ -117,6 +120,10 @@ void CameraRig::ApplyZoomParams(float fov) {
     GetObject().SetRotation(view.rotation);
     m_camera->near = view.near;
     m_camera->far = view.far;
+    if (!fogSettings || fogEndDistanceMax <= 0) return;
+    const float share = WidthOf(fov);
+    fogSettings->fogStartDistance = std::lerp(fogStartDistanceMin, fogStartDistanceMax, share);
+    fogSettings->fogEndDistance = std::lerp(fogEndDistanceMin, fogEndDistanceMax, share);
 }
 
 void CameraRig::UpdateZoomForMines(int maxMineId) {
@@ -137,7 +144,7 @@ void CameraRig::SetContentBounds(float minX, float maxX, float minZ, float maxZ)
     RecalculatePanBounds();
 }
 
-// At least a tenth of the widest view always shows the camp.
+// The widest view reaches no more than a fifth of its width beyond the camp, and its middle stays inside.
 void CameraRig::RecalculatePanBounds() {
     if (!m_contentBounds) return;
     CameraView widest = m_camera->View();
@@ -147,9 +154,6 @@ void CameraRig::RecalculatePanBounds() {
     const Vec3 center = OnGround(widest.RayThrough({width / 2, height / 2}));
     const float left = center.x - OnGround(widest.RayThrough({0, height / 2})).x;
     const float viewWidth = left + OnGround(widest.RayThrough({width, height / 2})).x - center.x;
-    const float below = center.z - OnGround(widest.RayThrough({width / 2, 0})).z;
-    const std::optional<Vec3> top = OnGroundAhead(widest.RayThrough({width / 2, height}));
-    const float viewDepth = below + (top ? top->z - center.z : below);
 
     const auto limit = [](FloatFilter& filter, Vec2 range, float low, float high, float middle) {
         if (low > high) low = high = middle;    // content narrower than the view stands in its middle
@@ -158,10 +162,10 @@ void CameraRig::RecalculatePanBounds() {
     };
     const ContentBounds& content = *m_contentBounds;
     const float offX = center.x - rig.x, offZ = center.z - rig.z;
-    limit(m_xCoordFilter, rangeX, left + content.minX - offX - 0.9f * viewWidth,
-          left + content.maxX - offX - 0.1f * viewWidth, (content.minX + content.maxX) / 2 - offX);
-    limit(m_zCoordFilter, rangeZ, below + content.minZ - offZ - 0.5f * viewDepth,
-          below + content.maxZ - offZ - 0.2f * viewDepth, (content.minZ + content.maxZ) / 2 - offZ);
+    limit(m_xCoordFilter, rangeX, left + content.minX - offX - 0.2f * viewWidth,
+          left + content.maxX - offX - 0.8f * viewWidth, (content.minX + content.maxX) / 2 - offX);
+    limit(m_zCoordFilter, rangeZ, content.minZ + kNearEnd - offZ, content.maxZ - kFarEnd - offZ,
+          (content.minZ + content.maxZ) / 2 - offZ);
     const auto inside = [](const FloatFilter& filter, float value) {
         return std::max(filter.minValue, std::min(filter.maxValue, value));
     };
@@ -347,6 +351,30 @@ void CameraRig::FocusImmediate(const Vec3& point, Vec2 screenPlace) {
 Vec3 CameraRig::GetOffsetToFocusPoint(const Vec3& point, Vec2 screenPlace) const {
     const Vec3 seen = ScreenToWorldPosition(screenPlace * m_camera->View().screen);
     return {point.x - seen.x, 0, point.z - seen.z};
+}
+
+Vec2 CameraRig::ClearestPlaceFor(const Vec3& point, Vec2 usual, float lowest) const {
+    constexpr int kSteps = 8;
+    constexpr float kWorth = 0.5f;    // of the usual place, as a share of open land a screen away from it
+    const Vec2 screen = m_camera->View().screen;
+    Vec2 best = usual;
+    float most = -1;
+    for (const float aside : {0.0f, -0.1f, 0.1f, -0.2f, 0.2f}) {
+        const Vec2 place = usual + Vec2(aside, 0);
+        const Vec3 offset = GetOffsetToFocusPoint(point, place);
+        int open = 0;
+        for (int i = 0; i < kSteps * kSteps; ++i) {
+            const Vec2 share(static_cast<float>(i % kSteps) + 0.5f, static_cast<float>(i / kSteps) + 0.5f);
+            const Vec2 seen(share.x / kSteps, std::lerp(lowest, 1.0f, share.y / kSteps));
+            const Vec3 ground = ScreenToWorldPosition(seen * screen) + offset;
+            open += m_openLand.Holds({ground.x, ground.z});
+        }
+        const float value = static_cast<float>(open) / (kSteps * kSteps) - kWorth * std::abs(aside);
+        if (value <= most) continue;
+        most = value;
+        best = place;
+    }
+    return best;
 }
 
 void CameraRig::OffsetImmediate(Vec3 offset) {

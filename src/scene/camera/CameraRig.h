@@ -6,12 +6,14 @@
 #include "engine/scene/Component.h"
 #include "engine/scene/Tween.h"
 #include "scene/camera/FloatFilter.h"
+#include "scene/camera/OpenLand.h"
 #include "scene/camera/TouchHelper.h"
 
 #include <functional>
 #include <optional>
 
 class Camera;
+class FogSettings;
 class VantorRenderPipelineCamera;
 
 // Carries the camera over the camp. One finger drags the ground, two pinch the view, the wheel zooms; both
@@ -24,6 +26,7 @@ public:
     // The widest view grows with the camp: by the highest mine that is built, 0 without any.
     void UpdateZoomForMines(int maxMineId);
     void SetContentBounds(float minX, float maxX, float minZ, float maxZ);    // of the camp, in the world
+    void SetOpenLand(const OpenLand& land) { m_openLand = land; }             // elsewhere lies mist
 
     void SetFov(float fov);    // kept between the closest view and a little beyond the widest
     float Fov() const;
@@ -44,6 +47,9 @@ public:
     void Focus(const Vec3& point, Vec2 screenPlace, float speedRate, Ease ease, Done onComplete = nullptr);
     void FocusImmediate(const Vec3& point, Vec2 screenPlace = {0.5f, 0.5f});
     Vec3 GetOffsetToFocusPoint(const Vec3& point, Vec2 screenPlace) const;
+    // Near the usual place of the screen, one where the point stands with less mist round it. Nobody sees
+    // what lies below that height.
+    Vec2 ClearestPlaceFor(const Vec3& point, Vec2 usual, float lowest) const;
     void OffsetImmediate(Vec3 offset);
 
     Vec3 ScreenToWorldPosition(Vec2 pixel) const;    // on the ground
@@ -68,6 +74,7 @@ private:
 
     void MoveBy(float x, float z);
     void ResetPanFilters();
+    float WidthOf(float fov) const;    // 0 at the closest view, 1 at the widest of all
     void ApplyZoomParams(float fov);
     void PlaceForZoom(float fov, CameraView& view) const;
     void RecalculatePanBounds();
@@ -87,6 +94,8 @@ private:
     float minTiltAngle = 30, maxTiltAngle = 30;
     float minHeight = 0, maxHeight = 0;
     float nearClipMin = 0, nearClipMax = 0, farClipMin = 0, farClipMax = 0;
+    FogSettings* fogSettings = nullptr;    // whose distances follow the zoom
+    float fogStartDistanceMin = 0, fogStartDistanceMax = 0, fogEndDistanceMin = 0, fogEndDistanceMax = 0;
     float baseMaxFov = 46;    // the widest view of a small camp
     int mineIdForMinZoom = 14, mineIdForMaxZoom = 29;
 
@@ -102,6 +111,7 @@ private:
         float minX, maxX, minZ, maxZ;
     };
     std::optional<ContentBounds> m_contentBounds;
+    OpenLand m_openLand;
     RoutineHandle m_panGlide, m_zoomGlide;
     Tween m_moveTween;
     Vec3 m_anchor{0};                   // the point of the ground that the finger holds

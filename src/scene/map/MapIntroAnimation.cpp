@@ -11,12 +11,24 @@ void MapIntroAnimation::PlayShortIntro(const Done& onComplete) {
 }
 
 void MapIntroAnimation::PlayIntro(Done onComplete) {
-    cameraRig->MoveFromOffset({0, 37, -110}, 40, Ease::OutCubic, false, std::move(onComplete));
-    std::vector<Vec3> sizes;
-    for (const Object* shape : fogOfWar) sizes.push_back(shape->LocalScale());
-    const auto grow = [this, sizes](float share) {
-        for (size_t i = 0; i < sizes.size(); ++i) fogOfWar[i]->SetLocalScale(sizes[i] * share);
+    constexpr float kOpenAtOnce = 0.3f, kSeconds = 2;
+    const Object& eye = cameraRig->GetObject();
+    const Vec3 forward = eye.Forward();
+    const Vec3 middle = eye.Position() - forward * (eye.Position().y / forward.y);    // of the picture
+    cameraRig->MoveFromOffset(forward * -60.0f, 21, Ease::OutCubic, false, std::move(onComplete));
+    struct Shape {
+        Vec3 place, size;
+    };
+    std::vector<Shape> shapes;
+    for (const Object* shape : fogOfWar) shapes.push_back({shape->Position(), shape->LocalScale()});
+    const auto grow = [this, shapes, middle](float share) {
+        for (size_t i = 0; i < shapes.size(); ++i) {
+            const Vec3 away = (shapes[i].place - middle) * Vec3(share, 1, share);
+            fogOfWar[i]->SetPosition(middle + away);
+            fogOfWar[i]->SetLocalScale(shapes[i].size * share);
+        }
         fowCamera->Redraw();
     };
-    m_tweens->To(this, 0, 1, 2, grow).SetEase(Ease::OutQuad);
+    grow(kOpenAtOnce);
+    m_tweens->To(this, kOpenAtOnce, 1, kSeconds, grow).SetEase(Ease::OutQuad);
 }

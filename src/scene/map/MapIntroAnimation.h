@@ -10,7 +10,8 @@ class CameraRig;
 class FogOfWar;
 class Tweens;
 
-// How one comes home: the camera glides in, and after a long absence the mist parts before it.
+// How one comes home: the camera glides in, and after a long absence the mist parts from the middle of its
+// picture.
 class MapIntroAnimation : public Component {
 public:
     using Done = std::function<void()>;

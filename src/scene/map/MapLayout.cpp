@@ -1,10 +1,12 @@
 #include "scene/map/MapLayout.h"
 
 #include "engine/anim/ParticleSystem.h"
+#include "engine/gfx/MeshRenderer.h"
 #include "scene/camera/CameraRig.h"
 #include "scene/map/FogOfWar.h"
 #include "scene/map/MapIntroAnimation.h"
 #include "scene/map/MineComponent.h"
+#include "scene/map/Mist.h"
 #include "scene/map/OreOrbComponent.h"
 #include "scene/map/PointBurstContainer.h"
 #include "scene/map/WalkingGround.h"
@@ -17,7 +19,7 @@ FIELDS(MapLayout, Component, required(m_rig), optional(defaultPosition), optiona
        optional(m_beacon), optional(m_bonfire), optional(m_mapObj), optional(m_mines),
        optional(mineParticleSystem), optional(m_walkingGround), optional(m_fowCamera), optional(m_fowSets),
        optional(m_introAnimation), optional(m_oreOrb), optional(m_oreOrbGroup),
-       optional(m_pointBurstContainer))
+       optional(m_pointBurstContainer), optional(m_greatHallHelpLine), optional(m_mist))
 
 void MapLayout::Initialize(const MapRenderData& data) {
     m_mapObjects = m_mapObj;
@@ -26,10 +28,13 @@ void MapLayout::Initialize(const MapRenderData& data) {
         object->Initialize();
         m_subscriptions.Listen(object->OnMapObjectClicked,
                                [this](MapObjectComponent& clicked) { onMapObjectClicked.Raise(clicked); });
+        m_subscriptions.Listen(object->OnSiteClicked,
+                               [this](MapObjectComponent& clicked) { onSiteClicked.Raise(clicked); });
     }
     for (MineComponent* mine : m_mines)
         mine->SetUnits(data.porterResourceName, data.minerResourceName, mineParticleSystem, m_walkingGround);
     ResetMap();
+    if (m_greatHallHelpLine) m_greatHallHelpLine->SetActive(data.greatHallHelpLineEnabled);
     for (const auto& object : data.mapObjects) UpdateMapObject(object);
     for (const int set : data.visibleMineSets) UnlockMineSet(set);
     if (m_pointBurstContainer) m_pointBurstContainer->GeneratePool(data.pointBurstPoolSize);
@@ -68,6 +73,7 @@ void MapLayout::UpdateMapObject(const std::shared_ptr<MapObjectRenderData>& data
 void MapLayout::UnlockMineSet(int set) {
     if (set >= 0 && set < static_cast<int>(m_fowSets.size()))
         m_fowSets[static_cast<size_t>(set)]->SetActive(true);
+    if (set == 1 && m_greatHallHelpLine) m_greatHallHelpLine->SetActive(false);
     for (MapObjectComponent* object : m_mapObjects)
         if (object->Set() == set) object->Reveal();
     RebuildFogOfWar();
@@ -89,6 +95,32 @@ void MapLayout::UpdateCameraPanBounds(std::span<const int> unlockedSets) {
         if (std::find(unlockedSets.begin(), unlockedSets.end(), object->Set()) != unlockedSets.end())
             include(object);
     if (maxX >= minX) m_rig->SetContentBounds(minX, maxX, minZ, maxZ);
+    const OpenLand land = FindOpenLand(unlockedSets);
+    m_rig->SetOpenLand(land);
+    if (m_mist) m_mist->Surround(land);
+}
+
+// Below the shapes that lift the mist.
+OpenLand MapLayout::FindOpenLand(std::span<const int> unlockedSets) const {
+    constexpr int kHalfOpen = 65535 / 2;
+    OpenLand land;
+    DrawList shapes;
+    for (const int set : unlockedSets)
+        if (set >= 0 && set < static_cast<int>(m_fowSets.size()))
+            if (MeshRenderer* shape = m_fowSets[static_cast<size_t>(set)]->Get<MeshRenderer>())
+                shape->AddTo(shapes);
+    for (const MeshDraw& shape : shapes.meshes)
+        for (int i = shape.firstIndex; i + 2 < shape.firstIndex + shape.indexCount; i += 3) {
+            Vec3 middle(0);
+            int open = 0;
+            for (int k = 0; k < 3; ++k) {
+                const Vertex& corner = shape.mesh->vertices[shape.mesh->indices[i + k]];
+                middle += corner.position / 3.0f;
+                open += corner.color[3] / 3;
+            }
+            if (open >= kHalfOpen) land.Add(shape.place * Vec4(middle, 1));
+        }
+    return land;
 }
 
 void MapLayout::Construct(const std::shared_ptr<MapObjectRenderData>& data,

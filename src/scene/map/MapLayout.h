@@ -8,6 +8,8 @@ class CameraRig;
 class FogOfWar;
 class MapIntroAnimation;
 class MineComponent;
+class Mist;
+class OpenLand;
 class OreOrbComponent;
 class OreOrbGroup;
 class ParticleSystem;
@@ -41,10 +43,12 @@ public:
     std::span<MineComponent* const> Mines() const { return m_mines; }
 
     Event<MapObjectComponent&> onMapObjectClicked;
+    Event<MapObjectComponent&> onSiteClicked;
 
 private:
     void ResetMap();
     void RebuildFogOfWar();
+    OpenLand FindOpenLand(std::span<const int> unlockedSets) const;
 
     CameraRig* m_rig = nullptr;
     Vec3 defaultPosition{4.8f, 130, -172.4f};
@@ -61,11 +65,13 @@ private:
     ParticleSystem* mineParticleSystem = nullptr;
     WalkingGround* m_walkingGround = nullptr;
     FogOfWar* m_fowCamera = nullptr;
+    Mist* m_mist = nullptr;
     std::vector<Object*> m_fowSets;    // what each mine set reveals, by its id
     MapIntroAnimation* m_introAnimation = nullptr;
     OreOrbComponent* m_oreOrb = nullptr;
     OreOrbGroup* m_oreOrbGroup = nullptr;
     PointBurstContainer* m_pointBurstContainer = nullptr;
+    Object* m_greatHallHelpLine = nullptr;    // leads beginners to their orders, until set 1 is open
 
     std::vector<MapObjectComponent*> m_mapObjects;    // all; searched in this order
     Subscriptions m_subscriptions;

@@ -43,14 +43,14 @@ void MapObjectComponent::ResetMapObject() {
     SetLocalScale(m_initScale);
     SetConstructed(false);
     SetSelected(false);
-    SetInteractable(false);
     m_data = nullptr;
     m_revealed = false;
+    SetInteractable(false);
 }
 
 void MapObjectComponent::SetInteractable(bool isInteractable) {
     m_interactable = isInteractable;
-    SetTakesTaps(isInteractable);
+    SetTakesTaps(isInteractable || IsSite());
 }
 
 void MapObjectComponent::SetTakesTaps(bool takesTaps) {
@@ -77,21 +77,23 @@ void MapObjectComponent::OnPointer(PointerKind kind, PointerEvent& event) {
     const auto threshold = static_cast<float>(m_pointerEvents->DragThreshold());
     if (glm::distance(event.position, m_touchPosition) > threshold) return;
     if (IsSelectable()) PlayPunchAnimation();
-    if (m_interactable) OnMapObjectClicked.Raise(*this);
+    if (m_interactable)
+        OnMapObjectClicked.Raise(*this);
+    else if (IsSite())
+        OnSiteClicked.Raise(*this);
 }
 
 void MapObjectComponent::PlayPunchAnimation() {
     constexpr float kSeconds = 0.5f, kSwings = 2;
     m_punching.Stop();
     m_punching = Run([this]() -> Routine {
-        const Vec3 rest = LocalScale();
         for (float time = 0; time < 1; time += DeltaTime() / kSeconds) {
             const float eased = 1 - (1 - time) * (1 - time);
             const float swing = (1 - time) * std::sin(eased * std::numbers::pi_v<float> * kSwings);
-            SetLocalScale(rest + m_punch * swing);
+            SetLocalScale(m_initScale + m_punch * swing);    // not of what an earlier tap has left
             co_await NextFrame{};
         }
-        SetLocalScale(rest);
+        SetLocalScale(m_initScale);
     });
 }
 

@@ -37,6 +37,7 @@ public:
     void OnPointer(PointerKind kind, PointerEvent& event) override;
 
     Event<MapObjectComponent&> OnMapObjectClicked;
+    Event<MapObjectComponent&> OnSiteClicked;    // where nothing is built that could be opened
 
 protected:
     void OnCreate() override;
@@ -45,6 +46,7 @@ protected:
     void SetInteractable(bool isInteractable);
     void SetTakesTaps(bool takesTaps);    // without, they reach what lies behind
     bool IsRevealed() const { return m_revealed; }
+    bool IsSite() const { return m_revealed && m_data && !m_data->constructed && !m_data->interactable; }
     const std::shared_ptr<MapObjectRenderData>& Data() const { return m_data; }
 
 private:

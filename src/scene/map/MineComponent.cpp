@@ -4,6 +4,7 @@
 #include "engine/gfx/Colors.h"
 #include "engine/scene/NodeFile.h"
 #include "engine/scene/Scene.h"
+#include "presentation/sound/AudioSystem.h"
 #include "scene/map/MinePriceComponent.h"
 #include "scene/map/MinerComponent.h"
 #include "scene/map/ShipClickHandler.h"
@@ -81,8 +82,13 @@ void MineComponent::LoadUnits() {
     }
     if (!m_ship) return;
     if (ShipClickHandler* taps = porter->Get<ShipClickHandler>())
-        m_subscriptions.Listen(taps->onTapped, [this] { m_mineData->stunPorter(); });
+        m_subscriptions.Listen(taps->onTapped, [this] { HandlePorterTapped(); });
     porter->SetActive(true);
+}
+
+void MineComponent::HandlePorterTapped() {
+    m_mineData->stunPorter();
+    m_audioSystem->PostEvent(AudioEvent::PORTER_TAPPED);
 }
 
 void MineComponent::ReleaseUnits() {

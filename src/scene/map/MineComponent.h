@@ -3,6 +3,7 @@
 #include "engine/gfx/Material.h"
 #include "scene/map/MapObjectComponent.h"
 
+class AudioSystem;
 class MinePriceComponent;
 class MinerComponent;
 class NodeFiles;
@@ -32,6 +33,7 @@ private:
     void LoadUnits();
     void ReleaseUnits();
     void ShowPrice();
+    void HandlePorterTapped();
 
     MinePriceComponent* priceComponent = nullptr;
     Object* m_minerPoint = nullptr;      // where the miner stands, and his facing
@@ -39,6 +41,7 @@ private:
     Object* m_storagePoint = nullptr;    // and where it ends
     MaterialName m_cargoMaterial;        // the ore on the porter's back
 
+    Injected<AudioSystem> m_audioSystem;
     Injected<NodeFiles> m_nodeFiles;
     Injected<Materials> m_materials;
     std::string m_porterResource, m_minerResource;

@@ -54,7 +54,7 @@ void ShipComponent::UpdateShip(float positionRate, bool toStorage, float speed, 
     if (m_pathCreationFailed) return;
     // The first half of the loop leads to the mine, the second one home.
     const float place = (toStorage ? positionRate + 1 : positionRate) / 2 * m_path.Length();
-    GetObject().SetPosition(m_path.Evaluate(place));
+    StepTo(m_path.Evaluate(place));
     Face(m_path.EvaluateDirection(place), stunFactor);
     Animate(speed);
     if (toStorage == m_toStorage) return;
@@ -62,6 +62,13 @@ void ShipComponent::UpdateShip(float positionRate, bool toStorage, float speed, 
     m_animator->SetBool("HasCargo", toStorage);
     ShowCargo(toStorage);
     m_firstFrame = false;
+}
+
+// His feet keep to the ground, whatever the simulation calls his speed.
+void ShipComponent::StepTo(const Vec3& place) {
+    if (const float seconds = DeltaTime(); seconds > 0)
+        m_animator->SetFloat("GroundSpeed", glm::distance(place, GetObject().Position()) / seconds);
+    GetObject().SetPosition(place);
 }
 
 void ShipComponent::Face(Vec3 direction, float stunFactor) {

@@ -25,6 +25,7 @@ protected:
 
 private:
     void CreatePath();
+    void StepTo(const Vec3& place);
     void Face(Vec3 direction, float stunFactor);
     void Animate(float speed);
     void ShowCargo(bool appears);

@@ -4,7 +4,9 @@
 #include "engine/base/Log.h"
 #include "engine/scene/Scene.h"
 
-FIELDS(WalkingGround, Component, required(ways))
+#include <glm/geometric.hpp>
+
+FIELDS(WalkingGround, Component, required(ways), optional(storageFront))
 
 void WalkingGround::OnCreate() {
     const std::optional<std::string> baked = GetScene().GetServices().Get<AssetFolder>().Read(ways);
@@ -13,5 +15,10 @@ void WalkingGround::OnCreate() {
 }
 
 std::vector<Vec3> WalkingGround::FindWay(const Vec3& from, const Vec3& to) const {
-    return m_ways ? m_ways->Find(from, to) : std::vector<Vec3>();
+    if (!m_ways) return {};
+    if (!storageFront) return m_ways->Find(from, to);
+    const Vec3 front = storageFront->Position();
+    std::vector<Vec3> corners = m_ways->Find(from, front);
+    if (!corners.empty() && glm::distance(corners.back(), front) < 1) corners.back() = to;
+    return corners;
 }

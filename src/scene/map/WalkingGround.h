@@ -8,14 +8,16 @@
 // The ground that the orcs of an area walk on, above them in the tree.
 class WalkingGround : public Component {
 public:
-    std::vector<Vec3> FindWay(const Vec3& from,
-                              const Vec3& to) const;    // its corners; empty if there is none
+    // Its corners; empty if there is none.
+    std::vector<Vec3> FindWay(const Vec3& from, const Vec3& to) const;
 
 protected:
     void OnCreate() override;
 
 private:
     std::string ways;    // the baked mesh: "env/area3.ways"
+    // Where all ways of a camp come together. The last step leads from there to a porter's own place.
+    Object* storageFront = nullptr;
     std::unique_ptr<Ways> m_ways;
 
     HAS_FIELDS(WalkingGround);

@@ -14,6 +14,7 @@ namespace {
 constexpr float kMainMenuHeight = 130;              // units at the bottom that nobody sees the map through
 constexpr float kMainMenuViewHeightOffset = -50;    // a panel reaches so far above the middle
 constexpr Vec2 kMiddle = {0.5f, 0.5f}, kMiddleAbovePanel = {0.5f, 0.72f};    // shares of the screen
+constexpr float kPanelHeight = 0.52f;
 }    // namespace
 
 HomeViewCameraRectController::HomeViewCameraRectController(Services& services, Camera& camera)
@@ -61,16 +62,17 @@ void HomeMapCameraController::FocusMapObject(MapObjectID id, bool menuVisible, f
 
 void HomeMapCameraController::StartAutoSceneScroll(const Vec3& position, bool menuVisible, float speedRate,
                                                    Ease ease, Done onComplete) {
-    m_isAbovePanel = menuVisible;
-    m_homeContext.Map->Rig().Focus(position, menuVisible ? kMiddleAbovePanel : kMiddle, speedRate, ease,
-                                   std::move(onComplete));
+    CameraRig& rig = m_homeContext.Map->Rig();
+    m_placeAbovePanel.reset();
+    if (menuVisible) m_placeAbovePanel = rig.ClearestPlaceFor(position, kMiddleAbovePanel, kPanelHeight);
+    rig.Focus(position, m_placeAbovePanel.value_or(kMiddle), speedRate, ease, std::move(onComplete));
 }
 
 void HomeMapCameraController::CenterWhatPanelLeft() {
-    if (!std::exchange(m_isAbovePanel, false)) return;
+    const std::optional<Vec2> place = std::exchange(m_placeAbovePanel, std::nullopt);
+    if (!place) return;
     CameraRig& rig = m_homeContext.Map->Rig();
     const Vec2 screen = rig.GetCamera().View().screen;
-    const Vec3 offset =
-        rig.GetOffsetToFocusPoint(rig.ScreenToWorldPosition(kMiddleAbovePanel * screen), kMiddle);
+    const Vec3 offset = rig.GetOffsetToFocusPoint(rig.ScreenToWorldPosition(*place * screen), kMiddle);
     rig.MoveToOffset(offset, glm::length(offset) * 2 + 0.01f, Ease::OutCubic, true);
 }

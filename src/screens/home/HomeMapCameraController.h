@@ -7,6 +7,7 @@
 #include "screens/home/HomeActivity.h"
 
 #include <functional>
+#include <optional>
 
 class Camera;
 class Device;
@@ -40,7 +41,8 @@ public:
 
     HomeCameraSettings GetCameraSettings() const;
 
-    // To the middle of what an open panel leaves of the map (menuVisible), or of the screen.
+    // To the middle of what an open panel leaves of the map (menuVisible) or, beside mist, a little aside; or
+    // to the middle of the screen.
     void FocusMapObject(MapObjectID id, bool menuVisible, float speedRate, Ease ease,
                         Done onComplete = nullptr);
     void StartAutoSceneScroll(const Vec3& position, bool menuVisible, float speedRate, Ease ease,
@@ -55,5 +57,5 @@ public:
 private:
     HomeContext& m_homeContext;
     HomeViewCameraRectController m_viewRect;
-    bool m_isAbovePanel = false;    // the view was moved up to show something above a panel
+    std::optional<Vec2> m_placeAbovePanel;    // of the screen, where something is shown above a panel
 };

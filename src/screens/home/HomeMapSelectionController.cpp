@@ -9,7 +9,7 @@
 #include <algorithm>
 
 HomeMapSelectionController::HomeMapSelectionController(Services& services, HomeContext& context)
-    : m_homeContext(context), m_audioSystem(services) {
+    : m_homeContext(context), m_audioSystem(services), m_siteNote(services) {
     EnableController();
 }
 
@@ -17,6 +17,8 @@ void HomeMapSelectionController::EnableController() {
     m_taps.Clear();
     m_taps.Listen(m_homeContext.Map->onMapObjectClicked,
                   [this](MapObjectComponent& object) { HandleMapObjectClicked(object); });
+    m_taps.Listen(m_homeContext.Map->onSiteClicked,
+                  [this](MapObjectComponent& site) { HandleSiteClicked(site); });
 }
 
 void HomeMapSelectionController::SelectMapObject(MapObjectID id) {
@@ -46,6 +48,13 @@ void HomeMapSelectionController::HandleMapObjectClicked(MapObjectComponent& obje
         SelectMapObject(&object);
     }
     panels.HandleMapObjectClicked(object.GetMapObjectID());
+}
+
+// Else a site is like the ground round it.
+void HomeMapSelectionController::HandleSiteClicked(const MapObjectComponent& site) {
+    SelectNone();
+    m_homeContext.BuildingPanelController->HidePanel();
+    m_siteNote.Show(site.GetMapObjectID());
 }
 
 void HomeMapSelectionController::StepMines(int step) {

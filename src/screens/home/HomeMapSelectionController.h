@@ -4,6 +4,7 @@
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
 #include "engine/scene/ObjRef.h"
+#include "screens/home/SiteNote.h"
 
 class AudioSystem;
 class MapObjectComponent;
@@ -29,10 +30,12 @@ public:
 private:
     void SelectMapObject(MapObjectComponent* object);
     void HandleMapObjectClicked(MapObjectComponent& object);
+    void HandleSiteClicked(const MapObjectComponent& site);
     void StepMines(int step);
 
     HomeContext& m_homeContext;
     Injected<AudioSystem> m_audioSystem;
+    SiteNote m_siteNote;
     ObjRef<MapObjectComponent> m_selectedMapObject;
     Subscriptions m_taps;
 };

@@ -18,7 +18,8 @@ class MainMenuController : public ViewOwner<MainMenuView> {
 public:
     void Initialize(HomeContext& context, Done onReady);
     void Shutdown() override;
-    void ShowView(Done onComplete) { m_view->SetViewActive(true, std::move(onComplete)); }
+    // At once: the map ends above it.
+    void ShowView(Done onComplete) { m_view->SetViewActiveImmediate(true, std::move(onComplete)); }
 
     // By those who open panels; no panel opens or closes by it.
     void SetToggle(MainMenuToggleType type, bool isOn) { m_view->SetToggle(type, isOn); }

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "engine/gfx/Renderer.h"
+
+class Device;
+class OpenLand;
+
+// What makes the mist live: large soft shapes drift over it, its edge catches the sun, and here and there a
+// cloud lies along the rim. How thick it is below, everything that stands in it knows by itself (FogOfWar).
+class Mist : public Renderer {
+public:
+    void Surround(const OpenLand& land);    // lies wherever that doesn't reach
+
+    Bounds WorldBounds() override;
+    void AddTo(DrawList& list) override;
+    void Draw(RenderContext& context, const CameraView& view) override;
+
+protected:
+    void OnCreate() override;
+    void OnEnd() override { Free(); }
+
+private:
+    struct Corner {
+        Vec3 place;
+        Vec2 offset;    // of a cloud's corner from its middle, as the camera sees it: 1 is its edge
+        float size;     // of the cloud; 0: this is the layer over the land
+    };
+    void AddLayer(const Rect& area, std::vector<Corner>& corners) const;
+    void AddClouds(const OpenLand& land, std::vector<Corner>& corners) const;
+    float ShoreAt(float x) const;
+    void Free();
+
+    std::vector<Vec2> shore;    // x and z, from left to right: there is no mist over the water before it
+
+    Injected<Device> m_device;
+    Material m_material;
+    uint32_t m_buffer = 0, m_mesh = 0;
+    int m_corners = 0;
+
+    HAS_FIELDS(Mist);
+};

@@ -1,0 +1,29 @@
+#include "screens/home/SiteNote.h"
+
+#include "economy/camp/BuildingsDomainController.h"
+#include "presentation/ToastController.h"
+#include "progression/trees/BuildTreeDomainController.h"
+#include "progression/trees/MapModifier.h"
+
+SiteNote::SiteNote(Services& services)
+    : m_buildTreeDC(services), m_buildingsDC(services), m_toastController(services) {}
+
+void SiteNote::Show(MapObjectID site) {
+    if (ShowPlan(site)) return;
+    if (const BuildingDefinition* building = m_buildingsDC->GetDefinition(site))
+        m_toastController->ShowMessage("#SITE_SHOP", {building->nameKey});
+}
+
+bool SiteNote::ShowPlan(MapObjectID site) {
+    for (const SkillNode* node : m_buildTreeDC->Skills()) {
+        const Skill* plan = node->AsSkill();
+        const auto* builds = plan ? dynamic_cast<const BuildMapObjectMapMod*>(plan->MapMod()) : nullptr;
+        if (!builds || builds->mapObjectId != site) continue;
+        if (m_buildTreeDC->GetState(*node) == SkillState::AreaRestricted)
+            m_toastController->ShowMessage("#SITE_CHAPTER", {plan->nameKey, plan->unlockedByArea + 1});
+        else
+            m_toastController->ShowMessage("#SITE_PLAN", {plan->nameKey});
+        return true;
+    }
+    return false;
+}

@@ -1,0 +1,64 @@
+#include "engine/gfx/Camera.h"
+#include "engine/input/Touches.h"
+#include "engine/scene/Scene.h"
+#include "scene/camera/CameraRig.h"
+#include "scene/map/MapLayout.h"
+#include "workbench/SceneStudio.h"
+
+#include <gtest/gtest.h>
+#include <glm/geometric.hpp>
+
+#include <numeric>
+
+namespace {
+constexpr Vec2 kScreen(540, 960), kMiddle = kScreen / 2.0f;
+
+// The main camp without its interface, and a finger.
+class CameraRigOfTheCamp : public testing::Test {
+protected:
+    void SetUp() override {
+        map = studio.Show("env/area3.scene")->Get<MapLayout>();
+        MapRenderData data;
+        data.visibleMineSets = {0};
+        map->Initialize(data);
+        map->Rig().SetFov(map->Rig().GetMidRangeFov());
+        studio.Run(0.1);
+    }
+    void Open(int sets) {
+        std::vector<int> open(sets);
+        std::iota(open.begin(), open.end(), 0);
+        map->UpdateCameraPanBounds(open);
+    }
+    void Drag(Vec2 way) {
+        Touches& touches = studio.GetServices().Get<Touches>();
+        touches.Press(0, kMiddle);
+        for (int step = 1; step <= 4; ++step) {
+            studio.Run(0.05);
+            touches.Move(0, kMiddle + way * (static_cast<float>(step) / 4));
+        }
+        studio.Run(0.1);    // it halts, so that nothing glides on
+        touches.Release(0, kMiddle + way);
+        studio.Run(0.4);
+    }
+    Vec2 PixelOf(const Vec3& place) { return Vec2(map->Rig().GetCamera().ToScreen(place)); }
+
+    SceneStudio studio{PROJECT_FOLDER, IVec2(kScreen), false};
+    MapLayout* map = nullptr;
+};
+}    // namespace
+
+// The mist at the borders must keep nobody from what is open.
+TEST_F(CameraRigOfTheCamp, ReachesTheLastMineOfANarrowStrip) {
+    Open(6);
+    const Vec3 mine = map->GetMapObject({MapObjectType::Mine, 14})->GetObject().Position();
+    for (int i = 0; i < 14; ++i) Drag(glm::clamp(kMiddle - PixelOf(mine), -kScreen * 0.4f, kScreen * 0.4f));
+    EXPECT_LT(PixelOf(mine).x, kScreen.x * 0.9f);
+}
+
+TEST_F(CameraRigOfTheCamp, ComesBackFromTheMist) {
+    Open(1);
+    for (int i = 0; i < 4; ++i) Drag({200, 0});
+    studio.Run(1);
+    const Vec3 lastBuilding = map->GetMapObject({MapObjectType::Barracks})->GetObject().Position();
+    EXPECT_LT(PixelOf(lastBuilding).x, kScreen.x * 0.6f);
+}
