@@ -1,6 +1,7 @@
 #include "core/BigAmount.h"
 
-#include <charconv>
+#include "engine/base/ParseNumber.h"
+
 #include <cstdio>
 #include <limits>
 
@@ -23,11 +24,10 @@ double Scale(double number, int64_t exponent) {
                              : number / 1e200 / PowerOfTen(std::min<int64_t>(-exponent - 200, 400));
 }
 
-bool ReadNumber(std::string_view text, double& number) {
+template <class Number>
+std::optional<Number> ParseSigned(std::string_view text) {
     if (text.starts_with('+')) text.remove_prefix(1);
-    const auto [end, error] =
-        std::from_chars(text.data(), text.data() + text.size(), number, std::chars_format::fixed);
-    return error == std::errc() && end == text.data() + text.size();
+    return ParseNumber<Number>(text);
 }
 
 std::string WithFifteenDigits(double number) {
@@ -164,15 +164,9 @@ std::optional<BigAmount> BigAmount::Parse(std::string_view text) {
     if (text == "NaN") return BigAmount(kNaN);
     if (text == "Infinity") return Infinity();
     if (text == "-Infinity") return -Infinity();
-    double mantissa = 0;
-    int64_t exponent = 0;
     const size_t split = std::min(text.find_first_of("eE"), text.size());
-    if (split < text.size()) {
-        std::string_view power = text.substr(split + 1);
-        if (power.starts_with('+')) power.remove_prefix(1);
-        const auto [end, error] = std::from_chars(power.data(), power.data() + power.size(), exponent);
-        if (error != std::errc() || end != power.data() + power.size()) return std::nullopt;
-    }
-    if (!ReadNumber(text.substr(0, split), mantissa)) return std::nullopt;
-    return FromParts(mantissa, exponent);
+    const auto mantissa = ParseSigned<double>(text.substr(0, split));
+    const auto exponent = split < text.size() ? ParseSigned<int64_t>(text.substr(split + 1)) : 0;
+    if (!mantissa || !exponent) return std::nullopt;
+    return FromParts(*mantissa, *exponent);
 }

@@ -1,12 +1,13 @@
 #include "core/Dispatch.h"
 
-#include <algorithm>
+#include "engine/base/Contains.h"
+
 #include <cassert>
 #include <utility>
 
 void Dispatch::RegisterHandler(DispatchHandler& handler) {
     assert(!m_isSending);
-    if (std::ranges::find(m_handlers, &handler) == m_handlers.end()) m_handlers.push_back(&handler);
+    if (!Contains(m_handlers, &handler)) m_handlers.push_back(&handler);
 }
 
 void Dispatch::RemoveHandler(DispatchHandler& handler) {

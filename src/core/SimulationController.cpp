@@ -3,6 +3,7 @@
 #include "core/EventNotifierSystem.h"
 #include "core/GameConstants.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Contains.h"
 
 #include <algorithm>
 #include <cassert>
@@ -34,8 +35,7 @@ void SimulationController::Initialize() {
 
 void SimulationController::RegisterListener(SimulationListener& listener) {
     assert(!m_isFeeding);
-    if (std::ranges::find(m_simulationListeners, &listener) == m_simulationListeners.end())
-        m_simulationListeners.push_back(&listener);
+    if (!Contains(m_simulationListeners, &listener)) m_simulationListeners.push_back(&listener);
 }
 
 void SimulationController::UnregisterListener(SimulationListener& listener) {

@@ -1,6 +1,7 @@
 #include "core/TextFormat.h"
 
 #include "core/BigAmount.h"
+#include "engine/base/ParseNumber.h"
 
 #include <algorithm>
 #include <charconv>
@@ -127,14 +128,12 @@ std::optional<std::string> FormatText(std::string_view format, std::span<const T
         const std::string_view place = format.substr(1, end - 1);    // "1:00"
         format.remove_prefix(end + 1);
 
-        size_t index = 0;
         const size_t colon = std::min(place.find(':'), place.size());
-        const auto [read, error] = std::from_chars(place.data(), place.data() + colon, index);
+        const std::optional<size_t> index = ParseNumber<size_t>(place.substr(0, colon));
         const std::string_view pattern = place.substr(std::min(colon + 1, place.size()));
-        if (error != std::errc() || read != place.data() + colon || index >= arguments.size() ||
-            (!pattern.empty() && !ReadPattern(pattern)))
+        if (!index || *index >= arguments.size() || (!pattern.empty() && !ReadPattern(pattern)))
             return std::nullopt;
-        out += arguments[index].Format(pattern);
+        out += arguments[*index].Format(pattern);
     }
     return out;
 }

@@ -1,6 +1,7 @@
 #include "data/InventoryDomainController.h"
 
 #include "data/Reward.h"
+#include "engine/base/Contains.h"
 
 #include <algorithm>
 #include <cmath>
@@ -152,9 +153,7 @@ void InventoryDomainController::SetAutoSell(ItemType type, bool state) {
     }
 }
 
-bool InventoryDomainController::IsAutoEnabled(ItemType type) const {
-    return std::find(m_autoSellItems.begin(), m_autoSellItems.end(), type) != m_autoSellItems.end();
-}
+bool InventoryDomainController::IsAutoEnabled(ItemType type) const { return Contains(m_autoSellItems, type); }
 
 void InventoryDomainController::AddReward(const Reward* reward) {
     if (const auto* item = dynamic_cast<const ItemReward*>(reward))

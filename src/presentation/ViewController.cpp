@@ -1,6 +1,7 @@
 #include "presentation/ViewController.h"
 
 #include "core/RenderController.h"
+#include "engine/base/Contains.h"
 #include "engine/scene/Scene.h"
 #include "presentation/PopupView.h"
 
@@ -44,15 +45,13 @@ View* ViewController::GetView(const ClassInfo& viewClass) const {
 
 View* ViewController::GetFocusView(const std::vector<const ClassInfo*>& excluded) const {
     for (auto view = m_views.rbegin(); view != m_views.rend(); ++view)
-        if (std::ranges::find(excluded, &(*view)->GetClass()) == excluded.end() && (*view)->CanGainFocus() &&
+        if (!Contains(excluded, &(*view)->GetClass()) && (*view)->CanGainFocus() &&
             (*view)->GetObject().IsActive())
             return *view;
     return nullptr;
 }
 
-bool ViewController::HasPopup(const PopupView& popup) const {
-    return std::ranges::find(m_popupStack, &popup) != m_popupStack.end();
-}
+bool ViewController::HasPopup(const PopupView& popup) const { return Contains(m_popupStack, &popup); }
 
 void ViewController::RegisterPopup(PopupView& popup, bool immediate, Done onReady) {
     if (!m_popupStack.empty()) {
@@ -105,7 +104,7 @@ void ViewController::UnregisterPopup(PopupView& popup, bool immediate) {
 void ViewController::EndPopups() {
     m_isFrameCached = false;
     for (View* view : std::exchange(m_hiddenViews, {}))
-        if (std::ranges::find(m_views, view) != m_views.end()) view->SetViewActiveImmediate(true);
+        if (Contains(m_views, view)) view->SetViewActiveImmediate(true);
     m_renderController->ResumeRendering();
     m_renderController->ReleaseFps(this);
 }

@@ -1,9 +1,10 @@
 #include "services/ProfileCrypto.h"
 
+#include "engine/base/ParseNumber.h"
+
 #include <openssl/evp.h>
 #include <openssl/rand.h>
 
-#include <charconv>
 #include <cstdlib>
 #include <memory>
 
@@ -24,9 +25,9 @@ std::optional<ProfileCrypto::Key> ProfileCrypto::ParseKey(std::string_view hexad
     Key key;
     if (hexadecimal.size() != 2 * key.size()) return std::nullopt;
     for (size_t i = 0; i < key.size(); ++i) {
-        const char* digits = hexadecimal.data() + 2 * i;
-        const auto [end, error] = std::from_chars(digits, digits + 2, key[i], 16);
-        if (error != std::errc() || end != digits + 2) return std::nullopt;
+        const auto byte = ParseNumber<unsigned char>(hexadecimal.substr(2 * i, 2), 16);
+        if (!byte) return std::nullopt;
+        key[i] = *byte;
     }
     return key;
 }

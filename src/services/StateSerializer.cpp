@@ -4,6 +4,7 @@
 #include "core/DataRow.h"
 #include "data/DataSaves.h"
 #include "economy/EconomySaves.h"
+#include "engine/base/Contains.h"
 #include "liveops/LiveopsSaves.h"
 #include "progression/ProgressionSaves.h"
 #include "services/SaveSection.h"
@@ -77,9 +78,8 @@ std::span<const SaveSection> CampaignSections() {
 }
 
 bool IsKnown(std::span<const SaveSection> sections, std::string_view key) {
-    return std::any_of(sections.begin(), sections.end(), [key](const SaveSection& section) {
-        return std::find(section.keys.begin(), section.keys.end(), key) != section.keys.end();
-    });
+    return std::any_of(sections.begin(), sections.end(),
+                       [key](const SaveSection& section) { return Contains(section.keys, key); });
 }
 }    // namespace
 

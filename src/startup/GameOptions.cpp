@@ -1,20 +1,18 @@
 #include "startup/GameOptions.h"
 
+#include "engine/base/ParseNumber.h"
+
 #include <fmt/format.h>
 
 #include <algorithm>
-#include <charconv>
 #include <cstdio>
 #include <string_view>
 
 namespace {
 template <class T>
 bool ReadNumber(std::string_view text, std::optional<T>& number) {
-    T read{};
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), read);
-    if (error != std::errc() || end != text.data() + text.size()) return false;
-    number = read;
-    return true;
+    number = ParseNumber<T>(text);
+    return number.has_value();
 }
 
 bool ReadSeconds(std::string_view text, std::optional<double>& seconds) {

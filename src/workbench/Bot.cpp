@@ -1,18 +1,20 @@
 #include "workbench/Bot.h"
 
+#include "engine/base/ParseNumber.h"
 #include "engine/platform/Folders.h"
 #include "workbench/BotRun.h"
 
 #include <fmt/core.h>
 
-#include <charconv>
 #include <cmath>
 
 namespace {
 bool ReadOptions(std::span<const std::string> arguments, BotOptions& options, int& chapter) {
     const auto number = [](const std::string& text, auto& value) {
-        const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
-        return error == std::errc() && end == text.data() + text.size() && value >= 0;
+        const auto read = ParseNumber<std::remove_reference_t<decltype(value)>>(text);
+        if (!read || *read < 0) return false;
+        value = *read;
+        return true;
     };
     for (size_t i = 0; i + 1 < arguments.size(); i += 2) {
         const std::string &name = arguments[i], &value = arguments[i + 1];

@@ -1,5 +1,6 @@
 // Mines, goods, recipes and orders.
 #include "data/GameDataDomainController.h"
+#include "engine/base/Contains.h"
 #include "workbench/CheckData.h"
 #include "workbench/OpenGoods.h"
 
@@ -115,7 +116,7 @@ void CheckItems(const GameDataDomainController& data, CampaignType campaign, Dat
 // Follows what an item is made of. None of it may need the item again.
 bool IsMadeOfItself(const GameDataDomainController& data, const ItemRecipe& recipe,
                     std::vector<ItemType>& above) {
-    if (std::find(above.begin(), above.end(), recipe.itemType) != above.end()) return true;
+    if (Contains(above, recipe.itemType)) return true;
     above.push_back(recipe.itemType);
     const bool isCircle =
         std::any_of(recipe.materials.begin(), recipe.materials.end(), [&](const auto& material) {

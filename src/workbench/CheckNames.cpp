@@ -1,6 +1,7 @@
 #include "workbench/CheckNames.h"
 
 #include "engine/base/AssetFolder.h"
+#include "engine/base/Contains.h"
 #include "engine/base/Fields.h"
 
 #include <fmt/core.h>
@@ -62,7 +63,7 @@ NamedResources CheckNames(const fs::path& game) {
         std::error_code error;
         for (const fs::directory_entry& entry : fs::recursive_directory_iterator(game / folder, error)) {
             constexpr std::string_view kRead[] = {".cpp", ".h", ".json", ".scene", ".view"};
-            if (std::ranges::find(kRead, entry.path().extension().string()) == std::end(kRead)) continue;
+            if (!Contains(kRead, entry.path().extension().string())) continue;
             std::ifstream file(entry.path());
             std::string line;
             for (int number = 1; std::getline(file, line); ++number)

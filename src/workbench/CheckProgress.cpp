@@ -1,6 +1,7 @@
 // Chiefs, plans, runes and the tutorial.
 #include "data/GameDataDomainController.h"
 #include "economy/bonuses/StatModifierHelper.h"
+#include "engine/base/Contains.h"
 #include "progression/trees/MapModifier.h"
 #include "workbench/CheckData.h"
 #include "workbench/OpenGoods.h"
@@ -100,7 +101,7 @@ bool IsDiscount(ConfigStatModType type) {
     constexpr std::array kDiscounts = {MineUnlock,          MineUpgrade,    SmeltDiscount,
                                        CraftDiscount,       SmeltSlotValue, CraftSlotValue,
                                        ProductionSlotPrice, ManagerUpgrade, RunesUpgrade};
-    return std::find(kDiscounts.begin(), kDiscounts.end(), type) != kDiscounts.end();
+    return Contains(kDiscounts, type);
 }
 bool IsAdded(ConfigStatModType type) {
     using enum ConfigStatModType;

@@ -3,6 +3,7 @@
 #include "engine/base/Fields.h"
 #include "engine/base/Json.h"
 #include "engine/base/Log.h"
+#include "engine/base/ParseNumber.h"
 #include "engine/base/Services.h"
 
 #include <gtest/gtest.h>
@@ -37,6 +38,18 @@ TEST(Event, MayDieInItsOwnRaise) {
     listening.Listen(*event, [&] { ++calls; });
     event->Raise();
     EXPECT_EQ(calls, 1);
+}
+
+TEST(ParseNumber, TakesAWholeTextOrNothing) {
+    EXPECT_EQ(ParseNumber<int>("-12"), -12);
+    EXPECT_EQ(ParseNumber<uint8_t>("fF", 16), 255);
+    EXPECT_EQ(ParseNumber<double>("-2.5e3"), -2500);
+    for (const char* text : {"", " 1", "1 ", "+1", "1x", "1,5", "x"}) {
+        EXPECT_FALSE(ParseNumber<int>(text)) << text;
+        EXPECT_FALSE(ParseNumber<double>(text)) << text;
+    }
+    EXPECT_FALSE(ParseNumber<int>("2147483648"));
+    for (const char* text : {"nan", "inf", "1e999"}) EXPECT_FALSE(ParseNumber<double>(text)) << text;
 }
 
 namespace {

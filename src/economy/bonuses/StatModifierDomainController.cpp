@@ -1,5 +1,6 @@
 #include "economy/bonuses/StatModifierDomainController.h"
 
+#include "engine/base/Contains.h"
 #include "engine/base/Log.h"
 
 #include <algorithm>
@@ -39,7 +40,7 @@ void StatModifierDomainController::Unregister(std::span<const StatModifierPtr> m
 }
 
 bool StatModifierDomainController::Has(const StatModifierPtr& modifier) const {
-    return std::find(m_statModifiers.begin(), m_statModifiers.end(), modifier) != m_statModifiers.end();
+    return Contains(m_statModifiers, modifier);
 }
 
 bool StatModifierDomainController::HasAny(std::span<const StatModifierPtr> modifiers) const {

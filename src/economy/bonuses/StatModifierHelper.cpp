@@ -2,7 +2,9 @@
 
 #include "economy/mines/Mine.h"
 #include "economy/production/ItemProducer.h"
+#include "engine/base/Contains.h"
 #include "engine/base/Log.h"
+#include "engine/base/ParseNumber.h"
 
 #include <algorithm>
 #include <cctype>
@@ -33,7 +35,7 @@ bool IsPrice(Stat stat) {
                                 Stat::ProductionSlotPrice,      Stat::ManagerValorUpgradePrice,
                                 Stat::SkillMaterialCost,        Stat::RoomUpgradePrice,
                                 Stat::ColonizationMaterialCost, Stat::ProductionMaterialDiscount};
-    return std::find(std::begin(kPrices), std::end(kPrices), stat) != std::end(kPrices);
+    return Contains(kPrices, stat);
 }
 
 template <class T>
@@ -81,13 +83,6 @@ Chooses<ItemRecipe> RecipesOf(ItemProducerType producer) {
 
 Chooses<ItemDefinition> ItemsOf(ItemProducerType producer) {
     return [producer](const ItemDefinition& item) { return item.itemProducer == producer; };
-}
-
-std::optional<int> ReadNumber(std::string_view text) {
-    int number = 0;
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    if (error != std::errc() || end != text.data() + text.size()) return std::nullopt;
-    return number;
 }
 
 StatModifierPtr BonusOfMines(std::string_view ids, float multiplier, Stat stat) {
@@ -369,7 +364,7 @@ std::optional<std::pair<int, int>> H::ParseMineRange(std::string_view ids) {
     while (!ids.empty()) {
         const size_t end = std::min(ids.find_first_of(" -"), ids.size());
         if (end > 0) {
-            const std::optional<int> number = ReadNumber(ids.substr(0, end));
+            const std::optional<int> number = ParseNumber<int>(ids.substr(0, end));
             if (!number) return std::nullopt;
             numbers.push_back(*number);
         }

@@ -1,8 +1,7 @@
 #include "economy/camp/BuildingDefinition.h"
 
 #include "economy/bonuses/StatModifierHelper.h"
-
-#include <algorithm>
+#include "engine/base/Contains.h"
 
 namespace {
 using Make = StatModifierHelper;
@@ -35,8 +34,7 @@ BuildingDefinition Building(BuildingType type, MapObjectType mapObject, const st
 }    // namespace
 
 bool BuildingDefinition::IsAllowed(CampaignType campaign) const {
-    return AllCampaigns() ||
-           std::find(allowedCampaigns.begin(), allowedCampaigns.end(), campaign) != allowedCampaigns.end();
+    return AllCampaigns() || Contains(allowedCampaigns, campaign);
 }
 
 std::vector<BuildingDefinition> BuildingDefinition::Factory::Create() {

@@ -3,6 +3,7 @@
 #include "economy/bonuses/StatModifierDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/GameState.h"
+#include "engine/base/Contains.h"
 #include "liveops/shop/ShopDomainController.h"
 #include "services/AdDomainController.h"
 
@@ -74,9 +75,7 @@ const BuildingDefinition* BuildingsDomainController::GetDefinition(MapObjectID i
     return found == m_buildingsDefs.end() ? nullptr : &*found;
 }
 
-bool BuildingsDomainController::HasInQueue(MapObjectID id) const {
-    return std::find(m_buildingsQueue.begin(), m_buildingsQueue.end(), id) != m_buildingsQueue.end();
-}
+bool BuildingsDomainController::HasInQueue(MapObjectID id) const { return Contains(m_buildingsQueue, id); }
 
 std::optional<MapObjectID> BuildingsDomainController::PopQueue() {
     if (m_buildingsQueue.empty()) return std::nullopt;

@@ -5,16 +5,12 @@
 #include "data/InventoryDomainController.h"
 #include "economy/bonuses/StatModifierDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
+#include "engine/base/Contains.h"
 
 #include <algorithm>
 
 namespace {
 constexpr float kCurrencyGenerationMinTime = 10;    // seconds between two payments
-
-template <class List, class T>
-bool Contains(const List& list, const T& value) {
-    return std::find(std::begin(list), std::end(list), value) != std::end(list);
-}
 
 bool Holds(const std::vector<Mine::MinableItem>& ores, ItemType type) {
     return std::any_of(ores.begin(), ores.end(), [type](const auto& ore) { return ore.type == type; });

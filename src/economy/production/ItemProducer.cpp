@@ -5,6 +5,7 @@
 #include "data/InventoryDomainController.h"
 #include "economy/bonuses/StatModifierDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
+#include "engine/base/Contains.h"
 #include "engine/base/Json.h"
 #include "engine/base/Log.h"
 
@@ -70,9 +71,7 @@ bool ItemProducer::UnlockRecepie(ItemType type) {
     return true;
 }
 
-bool ItemProducer::IsItemRecipeUnlocked(ItemType type) const {
-    return std::find(m_unlockedRecipes.begin(), m_unlockedRecipes.end(), type) != m_unlockedRecipes.end();
-}
+bool ItemProducer::IsItemRecipeUnlocked(ItemType type) const { return Contains(m_unlockedRecipes, type); }
 
 float ItemProducer::GetProductionDuration(ItemType type) const {
     const ItemRecipe* recipe = GetItemRecipe(type);

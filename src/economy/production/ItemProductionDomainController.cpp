@@ -3,6 +3,7 @@
 #include "data/GameDataDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/mines/MineDomainController.h"
+#include "engine/base/Contains.h"
 #include "progression/trees/BuildTreeDomainController.h"
 
 #include <algorithm>
@@ -79,5 +80,5 @@ void ItemProductionDomainController::UpdateAllTimeUnlockedRecipe(std::span<const
 
 void ItemProductionDomainController::HandleRecipeUnlocked(ItemType type) {
     std::vector<ItemType>& known = m_allTimeUnlockedItems[m_campaignDC->CurrentCampaignType()];
-    if (std::find(known.begin(), known.end(), type) == known.end()) known.push_back(type);
+    if (!Contains(known, type)) known.push_back(type);
 }

@@ -3,6 +3,7 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/mines/MineDomainController.h"
 #include "economy/production/ItemProductionDomainController.h"
+#include "engine/base/Contains.h"
 #include "progression/trees/BuildTreeDomainController.h"
 
 #include <algorithm>
@@ -10,10 +11,6 @@
 namespace {
 constexpr int kInNoChapter = -999;
 constexpr int kMostStages = 4;    // of making items from items
-
-bool Holds(std::span<const ItemType> list, ItemType type) {
-    return std::find(list.begin(), list.end(), type) != list.end();
-}
 
 void Append(std::vector<ItemType>& list, const std::vector<ItemType>& more) {
     list.insert(list.end(), more.begin(), more.end());
@@ -31,7 +28,7 @@ auto ItemProductionDomainController::GetAvailableOreTypesByChapter(int chapterIn
 
 bool ItemProductionDomainController::IsProducible(ItemType type, const Ores& ores, Memo& memo) const {
     if (const bool* known = memo.Find(type)) return *known;
-    if (Holds(ores, type)) return memo[type] = true;
+    if (Contains(ores, type)) return memo[type] = true;
     // Noted first: of things that need one another, none can be made.
     memo[type] = false;
     const ItemRecipe* recipe = m_gameDataDC->GetRecipe(m_campaignDC->CurrentCampaignType(), type);
@@ -94,7 +91,7 @@ std::vector<ItemType> ItemProductionDomainController::GetProducibleFromItemTypes
     std::vector<ItemType> items;
     for (const ItemRecipe& recipe : Recipes())
         if (std::all_of(recipe.materials.begin(), recipe.materials.end(),
-                        [&](const auto& material) { return Holds(sources, material.first); }))
+                        [&](const auto& material) { return Contains(sources, material.first); }))
             items.push_back(recipe.itemType);
     return items;
 }
@@ -104,10 +101,10 @@ std::vector<const ItemRecipe*> ItemProductionDomainController::GetProducibleReci
     std::vector<ItemType> reached(sources.begin(), sources.end());
     for (int stage = 0; stage < kMostStages; ++stage)
         for (const ItemType type : GetProducibleFromItemTypes(reached))
-            if (!Holds(reached, type)) reached.push_back(type);
+            if (!Contains(reached, type)) reached.push_back(type);
     std::vector<const ItemRecipe*> recipes;
     for (const ItemType type : reached)
-        if (!Holds(sources, type))
+        if (!Contains(sources, type))
             if (const ItemRecipe* recipe = m_gameDataDC->GetRecipe(m_campaignDC->CurrentCampaignType(), type))
                 recipes.push_back(recipe);
     return recipes;
@@ -125,6 +122,6 @@ std::vector<ItemType> ItemProductionDomainController::GetAvailableItemTypesByOre
 int ItemProductionDomainController::GetFirstChapterForItem(ItemType type, int maxSearchRange) const {
     if (!m_gameDataDC->GetItemDefinition(m_campaignDC->CurrentCampaignType(), type)) return kInNoChapter;
     for (int chapter = 0; chapter < maxSearchRange; ++chapter)
-        if (Holds(GetAvailableItemTypesByOreAvailability(chapter), type)) return chapter;
+        if (Contains(GetAvailableItemTypesByOreAvailability(chapter), type)) return chapter;
     return kInNoChapter;
 }

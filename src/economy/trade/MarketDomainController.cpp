@@ -8,6 +8,7 @@
 #include "economy/bonuses/StatModifierHelper.h"
 #include "economy/mines/MineDomainController.h"
 #include "economy/production/ItemProductionDomainController.h"
+#include "engine/base/Contains.h"
 #include "liveops/tutorial/FeatureLockController.h"
 #include "progression/trees/MapModifierController.h"
 
@@ -151,7 +152,7 @@ MarketDomainController::Market MarketDomainController::GetRandomMarket() const {
     OrderedMap<ItemProducerType, size_t> counts;
     for (const ItemDefinition& item :
          m_gameDataDC->GetItemDefinitions(m_gameConstants->defaultCampaignType)) {
-        if (std::find(unlocked.begin(), unlocked.end(), item.type) == unlocked.end()) continue;
+        if (!Contains(unlocked, item.type)) continue;
         const size_t place = counts[item.itemProducer]++;
         const int group = item.itemProducer == ItemProducerType::Constructor
                               ? static_cast<int>(place / kCraftedItemsAGroup)

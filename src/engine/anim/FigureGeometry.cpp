@@ -1,6 +1,7 @@
 #include "engine/anim/FigureGeometry.h"
 
 #include "engine/anim/Figure.h"
+#include "engine/base/Contains.h"
 #include "engine/gfx/MeshStore.h"
 
 #include <algorithm>
@@ -92,7 +93,7 @@ Bounds FigureGeometry::BoundsOf(const Figure& figure) const {
 std::vector<FigureGeometry::Run> FigureGeometry::RunsOf(std::span<Figure* const> figures) const {
     std::vector<Run> runs;
     for (const Entry& entry : m_entries) {
-        if (std::find(figures.begin(), figures.end(), entry.figure) == figures.end()) continue;
+        if (!Contains(figures, entry.figure)) continue;
         const int count = static_cast<int>(entry.mesh->indices.size());
         if (!runs.empty() && runs.back().firstIndex + runs.back().indexCount == entry.firstIndex)
             runs.back().indexCount += count;

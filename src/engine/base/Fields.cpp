@@ -1,7 +1,8 @@
 #include "engine/base/Fields.h"
 
+#include "engine/base/ParseNumber.h"
+
 #include <algorithm>
-#include <charconv>
 #include <map>
 
 namespace {
@@ -61,10 +62,9 @@ bool FieldValue<Color>::Read(Color& value, const Json& json) {
     std::string_view text = json.TextView();
     if (!text.starts_with('#') || (text.size() != 7 && text.size() != 9)) return false;
     text.remove_prefix(1);
-    uint32_t bits = 0;
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), bits, 16);
-    if (error != std::errc() || end != text.data() + text.size()) return false;
-    if (text.size() == 6) bits = bits << 8 | 0xFF;
+    const auto read = ParseNumber<uint32_t>(text, 16);
+    if (!read) return false;
+    const uint32_t bits = text.size() == 6 ? *read << 8 | 0xFF : *read;
     const auto channel = [bits](int shift) { return static_cast<float>(bits >> shift & 0xFF) / 255; };
     value = {channel(24), channel(16), channel(8), channel(0)};
     return true;

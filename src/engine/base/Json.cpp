@@ -1,5 +1,7 @@
 #include "engine/base/Json.h"
 
+#include "engine/base/ParseNumber.h"
+
 #include <rapidjson/error/en.h>
 #include <rapidjson/memorystream.h>
 #include <rapidjson/reader.h>
@@ -212,9 +214,7 @@ double Json::ToDouble() const {
     if (const double* number = std::get_if<double>(&m_value)) return *number;
     std::string_view text = TextView();
     if (text.starts_with('+')) text.remove_prefix(1);
-    double number = 0;
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    return error == std::errc() && end == text.data() + text.size() ? number : 0;
+    return ParseNumber<double>(text).value_or(0);
 }
 
 int32_t Json::ToInt() const { return Truncated<int32_t>(ToDouble()); }

@@ -1,5 +1,6 @@
 #include "engine/gfx/Camera.h"
 
+#include "engine/base/Contains.h"
 #include "engine/gfx/RenderTexture.h"
 #include "engine/gfx/RenderWorld.h"
 
@@ -40,6 +41,4 @@ void Camera::CropTo(const Rect& part) {
     ownProjection = std::nullopt;
 }
 
-bool Camera::Sees(const Object& object) const {
-    return layers.empty() || std::find(layers.begin(), layers.end(), object.layer) != layers.end();
-}
+bool Camera::Sees(const Object& object) const { return layers.empty() || Contains(layers, object.layer); }

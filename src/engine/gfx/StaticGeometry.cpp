@@ -1,5 +1,6 @@
 #include "engine/gfx/StaticGeometry.h"
 
+#include "engine/base/Contains.h"
 #include "engine/gfx/MeshRenderer.h"
 #include "engine/gfx/MeshStore.h"
 
@@ -104,9 +105,7 @@ void StaticGeometry::ForEach(const Frustum& view, const Filter& filter, const Dr
     if (m_isStale) Merge();
     for (const std::unique_ptr<Merged>& merged : m_merged) {
         if (filter.castersAlone && !merged->castsShadows) continue;
-        if (!filter.layers.empty() &&
-            std::find(filter.layers.begin(), filter.layers.end(), merged->layer) == filter.layers.end())
-            continue;
+        if (!filter.layers.empty() && !Contains(filter.layers, merged->layer)) continue;
         int first = 0, count = 0;    // neighbours in the index list are drawn at once
         for (const Square& square : merged->squares) {
             if (!view.Touches(square.bounds)) continue;

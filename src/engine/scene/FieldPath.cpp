@@ -1,18 +1,17 @@
 #include "engine/scene/FieldPath.h"
 
+#include "engine/base/ParseNumber.h"
 #include "engine/scene/Component.h"
 
 #include <fmt/core.h>
-
-#include <charconv>
 
 namespace {
 // "m_tiles[2]" into its name and its number; -1 without one.
 std::pair<std::string_view, int> SplitIndex(std::string_view step) {
     const size_t bracket = step.find('[');
-    int index = -1;
-    if (bracket != step.npos) std::from_chars(step.data() + bracket + 1, step.data() + step.size(), index);
-    return {step.substr(0, bracket), index};
+    if (bracket == step.npos) return {step, -1};
+    const std::string_view index = step.substr(bracket + 1, step.find(']') - bracket - 1);
+    return {step.substr(0, bracket), ParseNumber<int>(index).value_or(-1)};
 }
 
 const Object* TargetOf(const FieldType& type, const void* value) {

@@ -1,5 +1,6 @@
 #include "engine/scene/NodePlan.h"
 
+#include "engine/base/Contains.h"
 #include "engine/scene/NodeArguments.h"
 
 #include <fmt/core.h>
@@ -172,7 +173,7 @@ void NodePlanner::Lay(const Layer& layer, Node& node) {
     for (const auto& [key, written] : layer.json->GetMembers()) {
         static constexpr std::array kDone = {"kids", "slot",   "use",    "args", "fill",
                                              "edit", "params", "repeat", "when"};
-        if (std::find(kDone.begin(), kDone.end(), key) != kDone.end()) continue;
+        if (Contains(kDone, key)) continue;
 
         const int line = written.Line() ? written.Line() : layer.json->Line();
         Json value = FillIn(written, place, line);

@@ -2,6 +2,7 @@
 
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
+#include "engine/base/ParseNumber.h"
 #include "engine/gfx/Device.h"
 #include "engine/gfx/Picture.h"
 #include "engine/input/Pointer.h"
@@ -20,13 +21,6 @@
 #include <utility>
 
 namespace {
-std::optional<float> ToNumber(std::string_view word) {
-    float number = 0;
-    const auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), number);
-    if (error != std::errc() || end != word.data() + word.size()) return std::nullopt;
-    return number;
-}
-
 bool IsPartOf(const Object& object, const Object& whole) {
     return &object == &whole || object.IsBelow(whole);
 }
@@ -85,9 +79,9 @@ std::vector<Script::Part> Script::PartsOf(std::string_view text) {
     std::istringstream lines{std::string(text)};
     int number = 0;
     for (std::string line; std::getline(lines, line); ++number) {
-        const std::optional<float> seconds = line.starts_with(kRestart)
-                                                 ? ToNumber(std::string_view(line).substr(kRestart.size()))
-                                                 : std::nullopt;
+        const std::optional<float> seconds =
+            line.starts_with(kRestart) ? ParseNumber<float>(std::string_view(line).substr(kRestart.size()))
+                                       : std::nullopt;
         if (seconds)
             parts.push_back({std::string(static_cast<size_t>(number) + 1, '\n'), *seconds});
         else
@@ -188,9 +182,9 @@ Routine Script::ScrollTo(const Line& line) {
 std::optional<Script::Aim> Script::TakeAim(const Line& line) {
     Aim aim;
     std::vector<float>& numbers = aim.numbers;
-    const bool isNamed = !ToNumber(line.words[1]);
+    const bool isNamed = !ParseNumber<float>(line.words[1]);
     for (size_t i = isNamed ? 2 : 1; i < line.words.size(); ++i) {
-        const std::optional<float> number = ToNumber(line.words[i]);
+        const std::optional<float> number = ParseNumber<float>(line.words[i]);
         if (!number) return Fail(line, line.words[i] + " is no number"), std::nullopt;
         numbers.push_back(*number);
     }
@@ -219,7 +213,7 @@ std::optional<Script::Aim> Script::TakeAim(const Line& line) {
 }
 
 Routine Script::Wait(const Line& line) {
-    const std::optional<float> seconds = ToNumber(line.words[1]);
+    const std::optional<float> seconds = ParseNumber<float>(line.words[1]);
     if (!seconds) Fail(line, "seconds are a number");
     co_await RealSeconds{seconds.value_or(0)};
 }

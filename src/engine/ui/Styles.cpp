@@ -3,20 +3,16 @@
 #include "engine/base/AssetFolder.h"
 #include "engine/base/Fields.h"
 #include "engine/base/Log.h"
+#include "engine/base/ParseNumber.h"
 #include "engine/ui/Fonts.h"
 
 #include <algorithm>
-#include <charconv>
 
 namespace {
 constexpr const char* kFile = "ui/styles.json";
 constexpr std::array<std::string_view, 4> kGrains = {"", "wood", "copper", "parchment"};
 
-char32_t ReadHex(std::string_view text) {
-    uint32_t value = 0;
-    std::from_chars(text.data(), text.data() + text.size(), value, 16);
-    return value;
-}
+char32_t ReadHex(std::string_view text) { return ParseNumber<uint32_t>(text, 16).value_or(0); }
 }    // namespace
 
 Styles::Styles(Services& services) : m_assets(services), m_fonts(services) { Load(); }

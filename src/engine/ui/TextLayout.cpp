@@ -1,9 +1,9 @@
 #include "engine/ui/TextLayout.h"
 
+#include "engine/base/ParseNumber.h"
 #include "engine/ui/Letters.h"
 
 #include <algorithm>
-#include <charconv>
 #include <cmath>
 #include <limits>
 
@@ -83,10 +83,9 @@ bool TextLayout::ReadTag(std::string_view tag) {
         span.tag = 'c';
         if (!span.color) return false;
     } else if (tag.starts_with("size=")) {
-        tag.remove_prefix(5);
-        const auto [end, error] = std::from_chars(tag.data(), tag.data() + tag.size(), span.size);
+        span.size = ParseNumber<float>(tag.substr(5)).value_or(0);
         span.tag = 's';
-        if (error != std::errc() || end != tag.data() + tag.size() || span.size <= 0) return false;
+        if (span.size <= 0) return false;
     } else {
         return false;
     }

@@ -1,5 +1,6 @@
 #include "engine/ui/ViewLanguage.h"
 
+#include "engine/base/Contains.h"
 #include "engine/base/Log.h"
 #include "engine/scene/NodeBuild.h"
 #include "engine/scene/NodeFile.h"
@@ -41,7 +42,7 @@ const Json& Or(const Json& value, const char* key) { return value.IsObject() ? v
 bool Knows(NodeBuild& build, const NodeValue& value, std::initializer_list<std::string_view> keys) {
     bool all = true;
     for (const auto& [key, member] : value.value.GetMembers())
-        if (std::find(keys.begin(), keys.end(), key) == keys.end()) {
+        if (!Contains(keys, key)) {
             build.Error(value, fmt::format("Nothing is called \"{}\" here", key));
             all = false;
         }

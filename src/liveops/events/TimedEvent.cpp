@@ -1,16 +1,14 @@
 #include "liveops/events/TimedEvent.h"
 
 #include "core/TimeProvider.h"
+#include "engine/base/Contains.h"
 
-#include <algorithm>
 #include <utility>
 
 TimedEvent::TimedEvent(Services& services, std::vector<std::string> handles)
     : m_timeProvider(services), m_handles(std::move(handles)) {}
 
-bool TimedEvent::HasHandle(std::string_view handle) const {
-    return std::find(m_handles.begin(), m_handles.end(), handle) != m_handles.end();
-}
+bool TimedEvent::HasHandle(std::string_view handle) const { return Contains(m_handles, handle); }
 
 void TimedEvent::SetActive(std::string_view handle, std::optional<DateTime> endTime) {
     m_activeHandle = handle;

@@ -8,11 +8,11 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/GameState.h"
 #include "economy/mines/MineDomainController.h"
+#include "engine/base/Contains.h"
 #include "liveops/events/TimedEvent.h"
 #include "liveops/events/TimedEventsController.h"
 #include "liveops/offers/OfferDefinition.h"
 
-#include <algorithm>
 #include <initializer_list>
 
 namespace {
@@ -38,7 +38,7 @@ protected:
     bool Stands(MapObjectType building) const { return m_buildingsDC->IsUnlocked(building); }
     bool IsLocalWeekday(std::initializer_list<int> days) const {
         const int today = m_timeProvider->ClientNow().GetParts().dayOfWeek;
-        return std::find(days.begin(), days.end(), today) != days.end();
+        return Contains(days, today);
     }
     DateTime NextLocalMidnight() const { return m_timeProvider->ClientNow().Date().AddDays(1); }
 
@@ -82,7 +82,7 @@ public:
 protected:
     bool IsItsTurn() const override {
         constexpr int kDays[] = {2, 5, 10, 25, 35, 45, 55, 65, 75, 85, 95};    // played
-        return std::ranges::find(kDays, m_timeMetricsService->TotalDaysPlayed()) != std::end(kDays);
+        return Contains(kDays, m_timeMetricsService->TotalDaysPlayed());
     }
     std::optional<DateTime> NextEnd() const override { return m_timeProvider->ClientUTCTime().AddDays(1); }
 

@@ -7,6 +7,7 @@
 #include "economy/boosts/BoostersDomainController.h"
 #include "economy/camp/BuildingsDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
+#include "engine/base/Contains.h"
 #include "liveops/events/CustomCampaignController.h"
 #include "liveops/offers/OffersDomainController.h"
 #include "liveops/season/SeasonDomainController.h"
@@ -122,9 +123,7 @@ std::optional<Currency> ShopDomainController::PurchasePack(CurrencyPack& pack) {
     return bought;
 }
 
-bool ShopDomainController::WasPurchased(InAppId inAppId) const {
-    return std::find(m_purchasedIds.begin(), m_purchasedIds.end(), inAppId) != m_purchasedIds.end();
-}
+bool ShopDomainController::WasPurchased(InAppId inAppId) const { return Contains(m_purchasedIds, inAppId); }
 
 void ShopDomainController::_removePurchase(InAppId inAppId) {
     const auto found = std::find(m_purchasedIds.begin(), m_purchasedIds.end(), inAppId);

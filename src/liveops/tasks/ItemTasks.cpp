@@ -5,16 +5,10 @@
 #include "economy/mines/OreOrbDomainController.h"
 #include "economy/production/ItemProductionDomainController.h"
 #include "economy/trade/MarketDomainController.h"
+#include "engine/base/Contains.h"
 #include "liveops/tasks/MakeTask.h"
 
-#include <algorithm>
 #include <cmath>
-
-namespace {
-bool Contains(const std::vector<ItemType>& types, ItemType type) {
-    return std::find(types.begin(), types.end(), type) != types.end();
-}
-}    // namespace
 
 // Ore that porters bring.
 class CollectItemTask : public Task {

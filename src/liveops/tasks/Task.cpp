@@ -1,11 +1,11 @@
 #include "liveops/tasks/Task.h"
 
 #include "engine/base/Log.h"
+#include "engine/base/ParseNumber.h"
 
 #include <fmt/core.h>
 
 #include <algorithm>
-#include <charconv>
 
 void Task::Initialize(const TaskDefinition& taskData, Callback onTaskCompleted) {
     m_taskData = &taskData;
@@ -56,10 +56,9 @@ std::string Task::GetReadableState() const {
 int Task::ReadNumber(std::string_view text) const {
     while (text.starts_with(' ')) text.remove_prefix(1);
     while (text.ends_with(' ')) text.remove_suffix(1);
-    int number = 0;
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    if (error != std::errc() || end != text.data() + text.size()) ReportObjectId();
-    return number;
+    const std::optional<int> number = ParseNumber<int>(text);
+    if (!number) ReportObjectId();
+    return number.value_or(0);
 }
 
 void Task::ReportObjectId() const {

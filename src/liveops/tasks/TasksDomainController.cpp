@@ -3,6 +3,7 @@
 #include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
+#include "engine/base/Contains.h"
 #include "liveops/tasks/TaskFactory.h"
 
 #include <algorithm>
@@ -52,9 +53,7 @@ std::vector<Task*> TasksDomainController::GetCurrentCompletedTasks() const {
     return completed;
 }
 
-bool TasksDomainController::IsCompleted(int id) const {
-    return std::find(m_completedTaskIds.begin(), m_completedTaskIds.end(), id) != m_completedTaskIds.end();
-}
+bool TasksDomainController::IsCompleted(int id) const { return Contains(m_completedTaskIds, id); }
 
 // None if nothing watches what the task asks for. A new task may be done at once, and tells before this
 // returns.
@@ -107,9 +106,7 @@ void TasksDomainController::Retire(Task& task) {
 }
 
 bool TasksDomainController::ClaimRewardAndCompleteTask(Task* task) {
-    if (!task || std::find(m_currentTasks.begin(), m_currentTasks.end(), task) == m_currentTasks.end() ||
-        !task->Completed())
-        return false;
+    if (!task || !Contains(m_currentTasks, task) || !task->Completed()) return false;
     // Whoever hears of the reward finds it claimed.
     Retire(*task);
     m_completedTaskIds.push_back(task->Id());

@@ -3,13 +3,13 @@
 #include "core/TimeProvider.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/mines/MineDomainController.h"
+#include "engine/base/Contains.h"
 #include "liveops/tutorial/TutorialDomainController.h"
 
 #include <algorithm>
 
 void FeatureLockController::UnlockFeature(LockableFeature feature) {
-    if (std::ranges::find(m_unlockedFeatures, feature) == m_unlockedFeatures.end())
-        m_unlockedFeatures.push_back(feature);
+    if (!Contains(m_unlockedFeatures, feature)) m_unlockedFeatures.push_back(feature);
     onFeatureUnlocked.Raise(feature);
 }
 

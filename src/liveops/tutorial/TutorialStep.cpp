@@ -1,8 +1,8 @@
 #include "liveops/tutorial/TutorialStep.h"
 
 #include "engine/base/Log.h"
+#include "engine/base/ParseNumber.h"
 
-#include <charconv>
 #include <limits>
 
 bool TutorialStep::Initialize(const TutorialStepDefinition& definition, Callback onTaskUpdated,
@@ -31,11 +31,9 @@ void TutorialStep::Complete() {
 }
 
 int TutorialStep::ReadNumber() const {
-    const std::string& text = ObjectId();
-    int number = 0;
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    if (error != std::errc() || end != text.data() + text.size()) ReportObjectId();
-    return number;
+    const std::optional<int> number = ParseNumber<int>(ObjectId());
+    if (!number) ReportObjectId();
+    return number.value_or(0);
 }
 
 void TutorialStep::ReportObjectId() const {

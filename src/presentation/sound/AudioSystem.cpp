@@ -1,6 +1,7 @@
 #include "presentation/sound/AudioSystem.h"
 
 #include "core/LocalPrefs.h"
+#include "engine/base/Contains.h"
 #include "engine/base/Log.h"
 #include "presentation/resources/ResourceCollection.h"
 
@@ -149,7 +150,7 @@ void AudioSystem::Shutdown() {
 
 void AudioSystem::PostEvent(AudioEvent event) {
     if (!m_audioAssets) return;
-    bool isKnown = std::ranges::find(kSilent, event) != std::end(kSilent);
+    bool isKnown = Contains(kSilent, event);
     for (const Sound& sound : kSounds)
         if (sound.event == event) {
             isKnown = true;

@@ -11,6 +11,7 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/GameState.h"
 #include "economy/mines/MineDomainController.h"
+#include "engine/base/Contains.h"
 #include "engine/base/Log.h"
 #include "liveops/shop/ValorGeneratorDomainController.h"
 #include "progression/chiefs/Manager20DomainController.h"
@@ -202,18 +203,17 @@ void LootboxDomainController::GetNewManagerIds(Candidates candidates, std::vecto
                                                std::span<const int> parts, LootboxUnboxedContent& content) {
     if (candidates.size() < parts.size())
         LogError(this, "{} chiefs for {} kinds of cards", candidates.size(), parts.size());
-    const auto isOwned = [&](int id) { return std::find(owned.begin(), owned.end(), id) != owned.end(); };
     for (const int count : parts) {
         if (candidates.empty()) return;
         auto taken = std::find_if(candidates.begin(), candidates.end(), [&](const ManagerDefinition* each) {
-            return each->generationOrder == static_cast<int>(owned.size()) && !isOwned(each->id);
+            return each->generationOrder == static_cast<int>(owned.size()) && !Contains(owned, each->id);
         });
         if (taken == candidates.end())
             taken = candidates.begin() + m_random->Next(static_cast<int>(candidates.size()));
         const int id = (*taken)->id;
         candidates.erase(taken);
         content.managers[id] = count;
-        if (!isOwned(id)) owned.push_back(id);
+        if (!Contains(owned, id)) owned.push_back(id);
     }
 }
 

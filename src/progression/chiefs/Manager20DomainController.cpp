@@ -5,8 +5,7 @@
 #include "economy/bonuses/StatModifierDomainController.h"
 #include "economy/bonuses/StatModifierHelper.h"
 #include "economy/camp/CampaignDomainController.h"
-
-#include <algorithm>
+#include "engine/base/Contains.h"
 
 Manager20DomainController::Manager20DomainController(Services& services)
     : m_services(services),
@@ -133,7 +132,7 @@ const Manager20* Manager20DomainController::GetActiveManagerForStat(ManagerStat 
 
 bool Manager20DomainController::Equip(int id) {
     const Manager20* manager = GetManager(id);
-    const bool isListed = std::find(m_equippedIds.begin(), m_equippedIds.end(), id) != m_equippedIds.end();
+    const bool isListed = Contains(m_equippedIds, id);
     if (m_equippedIds.size() >= activeSlotsCount || isListed || !manager ||
         manager->Definition().managerType != ManagerType::Master)
         return false;

@@ -3,6 +3,7 @@
 #include "core/Random.h"
 #include "economy/bonuses/StatModifierDomainController.h"
 #include "economy/bonuses/StatModifierHelper.h"
+#include "engine/base/Contains.h"
 #include "engine/base/OrderedMap.h"
 
 #include <algorithm>
@@ -50,7 +51,7 @@ bool IsDiscount(Mod type) {
     constexpr Mod kDiscounts[] = {Mod::SmeltDiscount,  Mod::CraftDiscount, Mod::SmeltSlotValue,
                                   Mod::CraftSlotValue, Mod::MineUnlock,    Mod::MineUpgrade,
                                   Mod::ManagerUpgrade, Mod::RunesUpgrade};
-    return std::find(std::begin(kDiscounts), std::end(kDiscounts), type) != std::end(kDiscounts);
+    return Contains(kDiscounts, type);
 }
 }    // namespace
 

@@ -5,14 +5,9 @@
 #include "economy/bonuses/StatModifierHelper.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/GameState.h"
+#include "engine/base/Contains.h"
 
 #include <algorithm>
-
-namespace {
-bool Contains(const std::vector<int>& ids, int id) {
-    return std::find(ids.begin(), ids.end(), id) != ids.end();
-}
-}    // namespace
 
 void RelicDomainController::Initialize() {
     m_relics = RelicDefinition::Factory::Create();

@@ -3,6 +3,7 @@
 #include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
 #include "economy/bonuses/StatModifierDomainController.h"
+#include "engine/base/Contains.h"
 #include "progression/trees/MapModifier.h"
 
 #include <algorithm>
@@ -40,7 +41,7 @@ std::vector<int> BuildTreeDomainController::GetMineSetIdsAvailableAtAreaIndex(in
         const Skill* skill = node->AsSkill();
         if (!skill || skill->unlockedByArea > areaIndex) continue;
         const auto* fog = dynamic_cast<const FogOfWarMapMod*>(skill->MapMod());
-        if (fog && std::find(sets.begin(), sets.end(), fog->level) == sets.end()) sets.push_back(fog->level);
+        if (fog && !Contains(sets, fog->level)) sets.push_back(fog->level);
     }
     return sets;
 }

@@ -2,6 +2,7 @@
 
 #include "core/DataRow.h"
 #include "economy/bonuses/StatModifierHelper.h"
+#include "engine/base/ParseNumber.h"
 #include "progression/trees/SkillNode.h"
 
 #include <charconv>
@@ -20,11 +21,9 @@ std::vector<std::string> Split(std::string_view text, char separator) {
 
 template <class Number>
 Number ReadNumber(const DataRow& row, const std::string& text) {
-    Number number{};
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    if (error != std::errc() || end != text.data() + text.size())
-        row.Fail("\"" + text + "\" is not a number");
-    return number;
+    const std::optional<Number> number = ParseNumber<Number>(text);
+    if (!number) row.Fail("\"" + text + "\" is not a number");
+    return number.value_or(Number{});
 }
 
 std::string InvariantText(float number) {

@@ -3,6 +3,7 @@
 #include "economy/bonuses/StatModifierDomainController.h"
 #include "economy/bonuses/StatModifierHelper.h"
 #include "economy/mines/MineDomainController.h"
+#include "engine/base/Contains.h"
 
 #include <algorithm>
 
@@ -78,8 +79,7 @@ void MapModifierController::RevertMineModifier(MineModifierMapMod& modifier) {
 }
 
 bool MapModifierController::IsFeatureUnlocked(MapFeature feature) const {
-    return std::find(m_unlockedMapFeatures.begin(), m_unlockedMapFeatures.end(), feature) !=
-           m_unlockedMapFeatures.end();
+    return Contains(m_unlockedMapFeatures, feature);
 }
 
 bool MapModifierController::IsBuildingConstructed(MapObjectType type) const {

@@ -6,6 +6,7 @@
 #include "core/TelemetryRecords.h"
 #include "data/GameDataDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
+#include "engine/base/Contains.h"
 #include "progression/trees/MapModifier.h"
 #include "progression/trees/MapModifierController.h"
 
@@ -48,8 +49,7 @@ SkillNode* TreeDomainController::GetSkill(HexCoord position) const {
 }
 
 bool TreeDomainController::IsSkillUnlocked(HexCoord position) const {
-    return std::find(m_unlockedSkillIds.begin(), m_unlockedSkillIds.end(), position) !=
-           m_unlockedSkillIds.end();
+    return Contains(m_unlockedSkillIds, position);
 }
 
 SkillState TreeDomainController::GetState(const SkillNode& node) const {

@@ -1,6 +1,7 @@
 #include "scene/map/MapLayout.h"
 
 #include "engine/anim/ParticleSystem.h"
+#include "engine/base/Contains.h"
 #include "engine/gfx/MeshRenderer.h"
 #include "scene/camera/CameraRig.h"
 #include "scene/map/FogOfWar.h"
@@ -92,8 +93,7 @@ void MapLayout::UpdateCameraPanBounds(std::span<const int> unlockedSets) {
          {m_ground, m_storage, m_refinery, m_constructor, m_beacon, m_bonfire})
         include(fixed);
     for (const MapObjectComponent* object : m_mapObjects)
-        if (std::find(unlockedSets.begin(), unlockedSets.end(), object->Set()) != unlockedSets.end())
-            include(object);
+        if (Contains(unlockedSets, object->Set())) include(object);
     if (maxX >= minX) m_rig->SetContentBounds(minX, maxX, minZ, maxZ);
     const OpenLand land = FindOpenLand(unlockedSets);
     m_rig->SetOpenLand(land);

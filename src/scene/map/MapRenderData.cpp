@@ -7,10 +7,9 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/mines/MineDomainController.h"
 #include "economy/trade/OrderDomainController.h"
+#include "engine/base/Contains.h"
 #include "liveops/tutorial/FeatureLockController.h"
 #include "progression/trees/MapModifierController.h"
-
-#include <algorithm>
 
 std::shared_ptr<MapObjectRenderData> MapObjectRenderData::Create(MapObjectID id, bool constructed) {
     using enum MapObjectType;
@@ -84,7 +83,7 @@ std::vector<std::shared_ptr<MapObjectRenderData>> MapRenderData::Factory::GetMap
         if (id.type == Ground || id.type == OreOrb || id.type == Bonfire) continue;
         if (m_buildingsDC->HasInQueue(id))
             continue;    // stays a site until its turn to be built before our eyes
-        const bool isFromSkill = std::find(fromSkills.begin(), fromSkills.end(), id) != fromSkills.end();
+        const bool isFromSkill = Contains(fromSkills, id);
         add(id, isFromSkill || m_buildingsDC->IsUnlocked(id.type));
     }
 

@@ -2,6 +2,7 @@
 
 #include "core/CoroutineController.h"
 #include "core/SessionPrefs.h"
+#include "engine/base/ParseNumber.h"
 #include "presentation/ScreenLocker.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "presentation/widgets/UITimer.h"
@@ -12,7 +13,6 @@
 #include "screens/economy/storage/StorageSellWidget.h"
 
 #include <algorithm>
-#include <charconv>
 
 FIELDS(StorageView, HudView, required(m_oreFilterToggle), required(m_refinedFilterToggle),
        required(m_craftedFilterToggle), required(m_marketFilterToggle), required(m_itemPanel),
@@ -258,8 +258,7 @@ void StorageView::RecreateMarket(StorageRenderData data) {
 Object* StorageView::GetChildObjectByName(std::string_view name) {
     constexpr std::string_view kTile = "ITEM_TOGGLE:";
     if (name.starts_with(kTile)) {
-        int index = -1;
-        std::from_chars(name.data() + kTile.size(), name.data() + name.size(), index);
+        const int index = ParseNumber<int>(name.substr(kTile.size())).value_or(-1);
         if (index >= 0 && index < m_itemList.Count()) return &m_itemList.GetItemForIndex(index)->GetObject();
     }
     return HudView::GetChildObjectByName(name);
