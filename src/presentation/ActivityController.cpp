@@ -2,6 +2,7 @@
 
 #include "core/GameConstants.h"
 #include "engine/scene/Scene.h"
+#include "engine/ui/Pictures.h"
 #include "presentation/ActivityTransitionController.h"
 
 FIELDS(ActivityController, Component)
@@ -36,7 +37,7 @@ void ActivityController::Enter(const std::shared_ptr<Activity>& activity, Entran
     const int frequency = m_gameConstants->UnloadUnusedAssetsEachStateFrequency;
     if (++m_activityEnterCounter >= frequency && frequency > 0) {
         m_activityEnterCounter = 0;
-        onUnusedAssetsMayGo.Raise();
+        m_pictures->FreeUnused();
     }
     if (activity->OnActivityEnter(std::move(data), [this, activity](Activity&) { HandleEntered(activity); }))
         return;

@@ -10,6 +10,7 @@
 
 class ActivityTransitionController;
 class GameConstants;
+class Pictures;
 
 // Leaves the current activity and enters the next. Screens don't ask here but the transitions, which hide the
 // change; only start-up enters directly.
@@ -25,8 +26,6 @@ public:
 
     Activity* CurrentActivity() const { return m_currentActivity.get(); }
 
-    Event<> onUnusedAssetsMayGo;    // a good moment to free what nobody refers to
-
 protected:
     void Update() override;
     void LateUpdate() override { m_left.clear(); }
@@ -39,6 +38,7 @@ private:
 
     Injected<ActivityTransitionController> m_activityTransitionController;
     Injected<GameConstants> m_gameConstants;
+    Injected<Pictures> m_pictures;
     std::shared_ptr<Activity> m_currentActivity;
     std::vector<std::shared_ptr<Activity>> m_left;    // until nothing of theirs can be running any more
     int m_activityEnterCounter = 0;

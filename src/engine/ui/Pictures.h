@@ -12,6 +12,7 @@
 #include <vector>
 
 class AssetFolder;
+class FrameTime;
 
 // A field that names a picture: "Sprite m_gems;", set in files as "tex.currency.Premium".
 struct Sprite {
@@ -37,11 +38,13 @@ struct NamedPicture {
         float u0 = 0, v0 = 0, u1 = 0, v1 = 0;
     };
     std::array<Region, 4> sizes;
-    TextureId own = 0;    // pictures larger than 256 have a texture of their own
+    TextureId own = 0;        // pictures larger than 256 have a texture of their own
+    int64_t lastShown = 0;    // the frame, of these
 };
 
 // All pictures of the interface as layers of one texture, so that hundreds of icons are one draw. They are
-// read when they are first shown.
+// read when they are first shown. When all layers are taken, the one that has been out of sight for longest
+// makes room, and what it held is read again when it is next shown.
 class Pictures {
 public:
     ~Pictures();
@@ -59,22 +62,32 @@ public:
 
     TextureId Texture();
 
+    // Gives back the memory of large pictures that are out of sight.
+    void FreeUnused();
+
 private:
+    struct Layer {
+        int used = 0;             // places
+        int64_t lastShown = 0;    // the frame
+    };
+
     static std::string FileOf(std::string_view name);
-    void Load(NamedPicture& picture);
-    void Take(NamedPicture& picture, const Picture& pixels, int firstSize);
-    void Grow();
+    void Load(NamedPicture& picture, float pixels);
+    void Take(NamedPicture& picture, const Picture& source, int firstSize);
     NamedPicture::Region Store(const Picture& pixels, int size);
+    bool HasRoom(int size) const;
+    void OpenLayer(int size);
+    std::vector<Layer>::const_iterator LongestUnseen() const;
+    bool IsInSight(int64_t lastShown) const;
+    void Grow();
 
     Injected<Device> m_device;
     Injected<AssetFolder> m_assets;
+    Injected<FrameTime> m_frameTime;
     std::map<std::string, std::unique_ptr<NamedPicture>, std::less<>> m_pictures;
     TextureId m_texture = 0;
-    int m_room = 0;      // layers that it has; grows with what is shown
-    int m_layers = 0;    // in use
-    struct Open {        // the layer that is being filled with small ones
-        int layer = -1, used = 0;
-    };
-    std::array<Open, 4> m_open;
+    int m_room = 0;                               // layers that it has; grows with what is shown
+    std::vector<Layer> m_layers;                  // those in use
+    std::array<int, 4> m_open{-1, -1, -1, -1};    // the layer that is being filled with pictures of each size
     bool m_isFull = false;
 };

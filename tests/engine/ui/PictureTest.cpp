@@ -61,6 +61,30 @@ TEST_F(InterfacePictureTest, PicturesStayWhereTheyAreWhenMoreComeThanThereWasRoo
     EXPECT_GT(shot.At(270, 320)[1], 250);
 }
 
+TEST_F(InterfacePictureTest, PicturesComeBackHoweverManyWereShownSince) {
+    if (!studio.IsReady()) GTEST_SKIP() << "Nothing can be drawn here";
+    constexpr int kCount = Pictures::kMostLayers + 20;
+    for (int i = 0; i < kCount; ++i) {
+        Picture dot{.width = 2, .height = 2, .pixels = {}};
+        for (int pixel = 0; pixel < 4; ++pixel)
+            dot.pixels.insert(dot.pixels.end(), {static_cast<uint8_t>(i), 0, 100, 255});
+        WriteAsset("dots/" + std::to_string(i) + ".png", dot);
+    }
+    Pictures& pictures = studio.GetServices().Get<Pictures>();
+    const auto isShown = [&](int number) {
+        return pictures.Region(*pictures.Find("dots." + std::to_string(number)), 100).layer >= 0;
+    };
+    for (int i = 0; i < kCount; ++i) {
+        EXPECT_TRUE(isShown(i)) << i;
+        if (i % 10 == 9) studio.Run(0.1);
+    }
+    Object& view = Show(R"({ "kids": [ { "rect": "fill", "id": "all" } ] })");
+    Find<Rectangle>(view, "all").GetObject().Add<Image>().SetPicture("dots.7");
+    studio.Run(0.1);
+    EXPECT_NEAR(studio.Shot().At(180, 320)[0], 7, 1);
+    EXPECT_NEAR(studio.Shot().At(180, 320)[2], 100, 1);
+}
+
 TEST_F(InterfacePictureTest, ListsAreCutAtTheirEdges) {
     ExpectPicture("cut", R"({ "kids": [ { "rect": "fill", "shape": "menuBeam" },
         { "rect": "tl 100 100 700 700", "scroll": {}, "kids": [ { "rect": "tl -80 -60 900 900", "layout": { "grid": [280, 280], "gap": 12 }, "kids": [

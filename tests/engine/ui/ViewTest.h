@@ -28,6 +28,11 @@ protected:
         return *root;
     }
 
+    void WriteAsset(const std::string& name, const Picture& picture) {
+        std::filesystem::create_directories((m_game / "assets" / name).parent_path());
+        WritePicture(picture, m_game / "assets" / name);
+    }
+
     template <class T>
     T& Find(Object& root, std::string_view name) {
         for (T* one : root.AllBelow<T>(true))
