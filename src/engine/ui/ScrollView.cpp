@@ -139,6 +139,7 @@ void ScrollView::Drag(const PointerEvent& event) {
     const Vec2 size = GetObject().Get<Rectangle>()->Size();
     Vec2 back(0);
     for (const int axis : {0, 1}) {
+        if (!ScrollsAlong(axis)) continue;
         const float beyond = ends.low[axis] > 0    ? -ends.low[axis]
                              : ends.high[axis] < 0 ? -ends.high[axis]
                                                    : 0;
@@ -157,7 +158,7 @@ void ScrollView::Coast(float seconds) {
     const Ends ends = EndsOfWay();
     Vec2 way(0);
     for (const int axis : {0, 1}) {
-        if (axis == 0 ? !horizontal : !vertical) continue;
+        if (!ScrollsAlong(axis)) continue;
         const float beyond = ends.low[axis] > 0 ? ends.low[axis] : ends.high[axis] < 0 ? ends.high[axis] : 0;
         if (beyond != 0) {
             m_velocity[axis] *= std::exp(-kReturn * seconds);

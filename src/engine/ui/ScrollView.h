@@ -43,6 +43,7 @@ private:
     void Drag(const PointerEvent& event);
     void Coast(float seconds);
     Vec2 UnitsOf(Vec2 pixels) const;
+    bool ScrollsAlong(int axis) const { return axis == 0 ? horizontal : vertical; }
 
     int m_finger = -1;
     Vec2 m_dragged{0};      // by the finger, without the give of the ends

@@ -46,10 +46,11 @@ FIELDS(TestAnimationGroup, NoBase, optional(m_tweeners))
 FIELDS(TestView, Component, optional(m_showHideAnim))
 
 namespace {
-// A list of ten rows of 200 in a view of 1000, and a strip of five things of 400 in its first row.
+// A list of ten rows of 200 in a view of 1000, a little narrower than it, and a strip of five things of 400
+// in its first row.
 constexpr const char* kList =
     R"({ "kids": [ { "id": "list", "rect": "tl 0 0 1080 1000", "scroll": { "axis": "y" }, "hit": "rect", "kids": [
-    { "id": "rows", "rect": "row-t 0 0 0 0", "fit": "y", "layout": { "column": true }, "kids": [
+    { "id": "rows", "rect": "tl 30 0 1000 0", "fit": "y", "layout": { "column": true }, "kids": [
         { "id": "strip", "rect": "tl 0 0 1080 200", "scroll": { "axis": "x" }, "hit": "rect", "kids": [
             { "rect": "l 0 0 2000 200", "kids": [ { "id": "button", "rect": "l 0 0 400 200", "face": "green", "button": {} } ] } ] },
         { "repeat": 9, "id": "row{i}", "rect": "tl 0 0 1080 200" } ] } ] } ] })";
@@ -69,6 +70,7 @@ TEST_F(ScrollViewTest, ADragGoesToTheListAlongWhoseWayItBegins) {
 
     Drag({200, 1850}, {210, 2100});    // up
     EXPECT_GT(list.content->Place().y, 200);
+    EXPECT_EQ(list.content->Place().x, 30);
     EXPECT_EQ(strip.content->Place().x, 0);
     list.SetScrolledShare({0, 1});
     Drag({600, 1800}, {300, 1810});    // to the left
