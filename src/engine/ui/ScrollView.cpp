@@ -168,7 +168,7 @@ void ScrollView::Coast(float seconds) {
             continue;
         }
         m_velocity[axis] *= std::pow(decelerationRate, seconds);
-        if (std::abs(m_velocity[axis]) < kSlowest) m_velocity[axis] = 0;
+        if (decelerationRate < 1 && std::abs(m_velocity[axis]) < kSlowest) m_velocity[axis] = 0;
         way[axis] = m_velocity[axis] * seconds;
     }
     Move(way);

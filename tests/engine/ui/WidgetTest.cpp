@@ -101,6 +101,10 @@ TEST_F(ScrollViewTest, CoastsGivesWayAtTheEndsAndComesBack) {
     list.SetVelocity({0, 300});
     studio.Run(1);
     EXPECT_NEAR(list.content->Place().y, 300, 12);
+    list.SetScrolledShare({0, 1});
+    list.SetVelocity({0, 3});    // nothing slows it down, so it is still moving
+    studio.Run(2);
+    EXPECT_NEAR(list.content->Place().y, 6, 0.2);
 }
 
 TEST_F(ScrollViewTest, SharesCountFromTheTopAndPartsCanBeGlidedTo) {
