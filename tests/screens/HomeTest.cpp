@@ -182,6 +182,22 @@ TEST_F(Home, ShowsAboveAPanelWhatItIsAbout) {
     EXPECT_NEAR(height(refinery), 0.5, 0.02);
 }
 
+TEST_F(Home, ZoomsOnlyWhereThePointerIsOverTheMap) {
+    const CameraRig& rig = Context().Map->Rig();
+    const auto zoomAt = [&](float height) {
+        const Vec2 screen = rig.GetCamera().View().screen;
+        const float before = rig.Fov();
+        game.Get<Touches>().MoveMouse({screen.x / 2, screen.y * height});
+        game.Get<Touches>().TurnWheel(1);
+        game.Frame(0.01);
+        return before - rig.Fov();
+    };
+    EXPECT_NEAR(zoomAt(0.3f), 1, 0.01);
+    Context().BuildingPanelController->ShowStorageView();
+    game.Run(2, 0.02);
+    EXPECT_EQ(zoomAt(0.3f), 0) << "it turns the list";
+}
+
 TEST_F(Home, ComesBackAsItWasLeft) {
     Context().Map->Rig().SetFov(40);
     const Vec3 place = Context().Map->Rig().GetObject().Position() + Vec3(5, 0, 5);

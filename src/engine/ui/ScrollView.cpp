@@ -116,6 +116,8 @@ void ScrollView::OnPointer(PointerKind kind, PointerEvent& event) {
             if (event.finger == m_finger) m_finger = -1;
             break;
         case PointerKind::Scroll: {
+            // A strip within a list leaves the wheel to the list.
+            if (ScrollView* list = vertical ? nullptr : ListAround()) return list->OnPointer(kind, event);
             const Ends ends = EndsOfWay();
             const float way = -event.wheel * kNotch;
             m_velocity = Vec2(0);
@@ -129,6 +131,14 @@ void ScrollView::OnPointer(PointerKind kind, PointerEvent& event) {
         default:
             break;
     }
+}
+
+ScrollView* ScrollView::ListAround() const {
+    for (const Object* above = GetObject().Parent(); above; above = above->Parent())
+        if (ScrollView* view = above->Get<ScrollView>();
+            view && view->IsActive() && view->vertical && view->content)
+            return view;
+    return nullptr;
 }
 
 void ScrollView::Drag(const PointerEvent& event) {

@@ -44,6 +44,7 @@ private:
     void Coast(float seconds);
     Vec2 UnitsOf(Vec2 pixels) const;
     bool ScrollsAlong(int axis) const { return axis == 0 ? horizontal : vertical; }
+    ScrollView* ListAround() const;
 
     int m_finger = -1;
     Vec2 m_dragged{0};      // by the finger, without the give of the ends

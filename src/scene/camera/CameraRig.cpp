@@ -2,6 +2,7 @@
 
 #include "engine/base/Angles.h"
 #include "engine/gfx/Camera.h"
+#include "engine/input/Pointer.h"
 #include "engine/scene/Scene.h"
 #include "scene/FogSettings.h"
 #include "scene/pipeline/VantorRenderPipelineCamera.h"
@@ -201,7 +202,8 @@ void CameraRig::Update() {
             UpdatePan(touch.position);
         else
             EndPan();
-    } else if (const float notches = m_touches->Wheel(); notches != 0 && zoom) {
+    } else if (const float notches = m_touches->Wheel();
+               notches != 0 && zoom && !m_pointerEvents->IsOverInterface(m_touches->MousePosition())) {
         StopMove();
         SetFov(Fov() - notches);
     }

@@ -14,6 +14,7 @@
 
 class Camera;
 class FogSettings;
+class PointerEvents;
 class VantorRenderPipelineCamera;
 
 // Carries the camera over the camp. One finger drags the ground, two pinch the view, the wheel zooms; both
@@ -102,6 +103,7 @@ private:
     Injected<RenderController> m_renderController;
     Injected<Tweens> m_tweens;
     Injected<Touches> m_touches;
+    Injected<PointerEvents> m_pointerEvents;
     std::optional<TouchHelper> m_touchHelper;
     Camera* m_camera = nullptr;    // on the same object
     VantorRenderPipelineCamera* m_pipelineCamera = nullptr;

@@ -107,6 +107,20 @@ TEST_F(ScrollViewTest, CoastsGivesWayAtTheEndsAndComesBack) {
     EXPECT_NEAR(list.content->Place().y, 6, 0.2);
 }
 
+TEST_F(ScrollViewTest, TheWheelTurnsTheListBeforeTheStripInIt) {
+    Touches& touches = studio.GetServices().Get<Touches>();
+    touches.MoveMouse({500, 1850});
+    const auto turn = [&] {
+        touches.TurnWheel(-1);
+        studio.Run(0.04);
+        return Vec2(strip.content->Place().x, list.content->Place().y);
+    };
+    EXPECT_EQ(turn(), Vec2(0, 140));
+    list.SetScrolledShare({0, 1});
+    list.vertical = false;
+    EXPECT_EQ(turn(), Vec2(-140, 0));
+}
+
 TEST_F(ScrollViewTest, SharesCountFromTheTopAndPartsCanBeGlidedTo) {
     EXPECT_EQ(list.ScrolledShare().y, 1);
     list.SetScrolledShare({0, 0});
