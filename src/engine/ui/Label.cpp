@@ -96,6 +96,5 @@ float Label::NaturalHeight(float width) {
     if (!m_style) return 0;
     const float size = m_box.largest > 0 ? m_box.largest : m_style->size;
     m_layout->SetText(m_text, *m_style);
-    const int lines = m_layout->LinesIn(m_box.wraps ? width : 1e9f, size);
-    return (static_cast<float>(lines - 1) * m_style->line + 1) * size;
+    return m_layout->HeightIn(m_box.wraps ? width : 1e9f, size);
 }

@@ -125,7 +125,9 @@ float TextLayout::Break(float width) {
     size_t lineBegin = 0;
     const auto endLine = [&](size_t end, float used) {
         while (end > lineBegin && m_pieces[end - 1].kind == Piece::Kind::Space) used -= m_pieces[--end].width;
-        m_lines.push_back({lineBegin, end, used});
+        float height = 1;
+        for (size_t i = lineBegin; i < end; ++i) height = std::max(height, m_pieces[i].scale);
+        m_lines.push_back({lineBegin, end, used, height});
         widest = std::max(widest, used);
     };
     for (size_t i = 0; i < m_pieces.size();) {
@@ -170,15 +172,21 @@ float TextLayout::NaturalWidth(float size) const {
     return std::ceil(widest * size);
 }
 
-int TextLayout::LinesIn(float width, float size) {
+float TextLayout::HeightIn(float width, float size) {
     Break((width + 0.01f) / size);
-    return static_cast<int>(m_lines.size());
+    return (BlockHeight() + 1) * size;
+}
+
+float TextLayout::BlockHeight() const {
+    float lines = 0;
+    for (size_t i = 1; i < m_lines.size(); ++i) lines += m_lines[i].height;
+    return lines * m_style->line;
 }
 
 bool TextLayout::Fits(const Box& box, float size) {
     const float widest = Break(box.wraps ? (box.size.x + 0.5f) / size : std::numeric_limits<float>::max());
     // The last line needs no room below: capitals stand on it.
-    const float height = (static_cast<float>(m_lines.size() - 1) * m_style->line + 1) * size;
+    const float height = (BlockHeight() + 1) * size;
     return widest * size <= box.size.x + 0.5f && (m_lines.size() == 1 || height <= box.size.y + 0.5f);
 }
 
@@ -199,13 +207,13 @@ void TextLayout::Place(const Box& box, std::vector<PlacedLetter>& placed) {
         m_overflows = !Fits(box, m_size);
     }
 
-    const float lineHeight = m_style->line * m_size;
-    const float block = static_cast<float>(m_lines.size() - 1) * lineHeight;
+    const float block = BlockHeight() * m_size;
     float baseline = block / 2 - kCapitals * m_size;    // the middle one's capitals in the middle
     if (box.level == TextLevel::Top) baseline = box.size.y / 2 - (0.5f + kCapitals) * m_size;
     if (box.level == TextLevel::Bottom) baseline = -box.size.y / 2 + block + (0.5f - kCapitals) * m_size;
 
     for (const Line& line : m_lines) {
+        if (&line != &m_lines.front()) baseline -= line.height * m_style->line * m_size;
         const float spare = box.size.x - line.width * m_size;
         float x = -box.size.x / 2;
         if (box.align == TextAlign::Center) x += spare / 2;
@@ -221,6 +229,5 @@ void TextLayout::Place(const Box& box, std::vector<PlacedLetter>& placed) {
             }
             x += piece.width * m_size;
         }
-        baseline -= lineHeight;
     }
 }

@@ -42,7 +42,7 @@ public:
     void SetText(std::string_view text, const TextStyle& style);
     // Of the text at its full size: one line for each that is written.
     float NaturalWidth(float size) const;
-    int LinesIn(float width, float size);
+    float HeightIn(float width, float size);    // of all lines, when they are so wide at most
     void Place(const Box& box, std::vector<PlacedLetter>& letters);
 
     float FontSize() const { return m_size; }         // what Place came to
@@ -59,13 +59,15 @@ private:
     };
     struct Line {
         size_t begin, end;
-        float width;    // in sizes
+        float width;     // in sizes
+        float height;    // to the line above, in lines: larger letters need more
     };
 
     void Cut(std::string_view text, const TextStyle& style);
     void AddPieces(std::string_view run, Piece like);
     bool ReadTag(std::string_view tag);
-    float Break(float width);    // into lines, all in sizes; answers the widest line
+    float Break(float width);     // into lines, all in sizes; answers the widest line
+    float BlockHeight() const;    // from the first line to the last, in sizes
     bool Fits(const Box& box, float size);
 
     Fonts& m_fonts;

@@ -59,6 +59,21 @@ TEST_F(TextTest, MarkupColoursAndSizesWhatItEncloses) {
     EXPECT_EQ(letters[3].size, 37);
 }
 
+TEST_F(TextTest, LargerLettersPushTheirLineAwayFromTheOneAbove) {
+    const auto distance = [&](std::string_view text) {
+        Place(text, "body", {400, 400}, true);
+        return letters.front().y - letters.back().y;
+    };
+    const auto height = [&](std::string_view text) {
+        layout.SetText(text, *styles.FindText("body"));
+        return layout.HeightIn(400, 37);
+    };
+    const float usual = distance("m\nm");
+    EXPECT_FLOAT_EQ(distance("m\n<size=111>m</size>"), 3 * usual);
+    EXPECT_FLOAT_EQ(distance("<size=111>m</size>\nm"), usual);
+    EXPECT_FLOAT_EQ(height("m\n<size=111>m</size>"), height("m\nm") + 2 * usual);
+}
+
 TEST_F(TextTest, CapitalsFollowTheLetters) {
     EXPECT_EQ(letters::ToUpper("Straße Žluťák Ёлка їжак 12m"), "STRASSE ŽLUŤÁK ЁЛКА ЇЖАК 12M");
     Place("<color=white>ab</color>", "title", {500, 100}, false);    // tags are no letters
