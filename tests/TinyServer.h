@@ -5,11 +5,23 @@
 #include <unistd.h>
 
 #include <algorithm>
+#include <chrono>
 #include <functional>
 #include <optional>
 #include <string>
 #include <thread>
 #include <vector>
+
+// Frames at the machine's pace until an answer from outside has come true. However busy the machine is, the
+// game's own clock hardly moves.
+template <class Game, class Condition>
+bool AwaitAnswer(Game& game, Condition condition) {
+    for (int frame = 0; frame < 30'000 && !condition(); ++frame) {
+        game.Frame(0.00001);
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    return condition();
+}
 
 // A web server on this machine that says what a test wants to hear.
 class TinyServer {

@@ -17,6 +17,7 @@
 
 #include <atomic>
 #include <fstream>
+#include <future>
 #include <thread>
 
 namespace fs = std::filesystem;
@@ -83,7 +84,11 @@ std::optional<std::string> AnswerByPath(const std::string& request) {
 }    // namespace
 
 TEST(Http, AnswersOnTheMainThreadAndNeverWaits) {
-    TinyServer server(AnswerByPath);
+    std::promise<void> frameIsOver;    // the server says nothing before that: who waits for it waits in vain
+    TinyServer server([&, isOver = frameIsOver.get_future().share()](const std::string& request) {
+        isOver.wait();
+        return AnswerByPath(request);
+    });
     Http http;
     const struct {
         std::string address;
@@ -102,47 +107,51 @@ TEST(Http, AnswersOnTheMainThreadAndNeverWaits) {
     size_t answers = 0;
     const auto main = std::this_thread::get_id();
     for (const auto& row : kCases)
-        http.Send(
-            {.address = row.address, .method = row.method, .timeoutSeconds = 0.5, .maxBytes = row.maxBytes},
-            [&, row](const HttpAnswer& answer) {
-                ++answers;
-                EXPECT_EQ(std::this_thread::get_id(), main);
-                EXPECT_EQ(answer.Header("old"), "");
-                std::string told = "error";
-                if (answer.error.empty())
-                    told = std::to_string(answer.status) + " " + answer.body + " " +
-                           std::string(answer.Header("date"));
-                EXPECT_EQ(told, row.expected) << row.address << " " << answer.error;
-            });
+        http.Send({.address = row.address,
+                   .method = row.method,
+                   .timeoutSeconds = row.address.ends_with("/silence") ? 0.2 : 30,
+                   .maxBytes = row.maxBytes},
+                  [&, row](const HttpAnswer& answer) {
+                      ++answers;
+                      EXPECT_EQ(std::this_thread::get_id(), main);
+                      EXPECT_EQ(answer.Header("old"), "");
+                      std::string told = "error";
+                      if (answer.error.empty())
+                          told = std::to_string(answer.status) + " " + answer.body + " " +
+                                 std::string(answer.Header("date"));
+                      EXPECT_EQ(told, row.expected) << row.address << " " << answer.error;
+                  });
     bool heard = false;
     {
         Subscriptions owner;
         owner.Hold(http.Send({.address = server.Address()}, [&](const HttpAnswer&) { heard = true; }));
     }
-    double longest = 0;
-    for (int frame = 0; frame < 500 && answers < std::size(kCases); ++frame) {
-        const auto before = std::chrono::steady_clock::now();
+    http.Deliver();
+    EXPECT_LT(answers, std::size(kCases));
+    frameIsOver.set_value();
+    for (int frame = 0; frame < 3000 && answers < std::size(kCases); ++frame) {
         http.Deliver();
-        longest = std::max(longest,
-                           std::chrono::duration<double>(std::chrono::steady_clock::now() - before).count());
         std::this_thread::sleep_for(std::chrono::milliseconds(10));
     }
     EXPECT_EQ(answers, std::size(kCases));
     EXPECT_FALSE(heard);
-    EXPECT_LT(longest, 0.02);
 }
 
 TEST(FramePacer, MeetsItsRateWhateverAFrameTakes) {
+    using std::chrono::milliseconds;
     FramePacer pacer;
     pacer.SetRate(100);
-    pacer.Wait();
-    const auto begin = std::chrono::steady_clock::now();
-    for (int frame = 0; frame < 30; ++frame) {
-        std::this_thread::sleep_for(std::chrono::milliseconds(frame % 3 == 0 ? 9 : 2));
-        pacer.Wait();
+    const auto begin = FramePacer::Clock::now() + milliseconds(100);
+    auto now = pacer.NextFrame(begin);
+    EXPECT_EQ(now, begin) << "a long pause isn't made up for";
+    for (int frame = 1; frame <= 30; ++frame) {
+        const auto ready = now + milliseconds(frame % 3 == 0 ? 14 : 2);
+        const auto due = pacer.NextFrame(ready);
+        EXPECT_EQ(due - begin, milliseconds(10) * frame);
+        now = std::max(due, ready);
     }
-    const double seconds = std::chrono::duration<double>(std::chrono::steady_clock::now() - begin).count();
-    EXPECT_NEAR(seconds, 0.3, 0.03);
+    pacer.SetRate(1000);
+    EXPECT_LE(pacer.NextFrame(now) - now, milliseconds(1)) << "a new rate counts at once";
 }
 
 namespace {

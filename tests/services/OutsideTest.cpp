@@ -172,10 +172,7 @@ TEST(RemoteConfig, ComesFromItsAddressTwiceADayAndIsRemembered) {
         Subscriptions listening;
         listening.Listen(config.OnRemoteConfigApplied, [&] { isApplied = true; });
         config.Initialize([] {});
-        for (int i = 0; i < 200 && !isApplied; ++i) {
-            game.Frame(0.01);
-            std::this_thread::sleep_for(std::chrono::milliseconds(2));
-        }
+        AwaitAnswer(game, [&] { return isApplied || (!isUp && asked == 2); });
         cache = game.folders.ReadUserFile("remoteConfigCache.json").value_or("");
         return std::to_string(config.GetLong(RemoteConfigKey::L_LONG_VALUE)) + (isApplied ? " applied" : "");
     };

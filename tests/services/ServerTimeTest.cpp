@@ -13,14 +13,9 @@
 namespace {
 class ServerTime : public testing::Test {
 protected:
-    // Frames at the machine's pace until something has come true.
     template <class Condition>
     bool Await(Condition condition) {
-        for (int frame = 0; frame < 1000 && !condition(); ++frame) {
-            game.Frame(0.001);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
-        return condition();
+        return AwaitAnswer(game, condition);
     }
     void UseServers(const std::string& first, const std::string& second) {
         game.folders.WriteUserFile(

@@ -8,12 +8,15 @@ class FramePacer {
 public:
     // Seconds. What takes longer is no frame: the machine slept, or the program was stopped.
     static constexpr double kLongestFrame = 5;
+    using Clock = std::chrono::steady_clock;
 
     void SetRate(double framesPerSecond) { m_period = Seconds(1 / framesPerSecond); }
     void Wait();    // until the next frame is due
 
+    // When that is. Asked once a frame, as soon as it is ready.
+    Clock::time_point NextFrame(Clock::time_point now);
+
 private:
-    using Clock = std::chrono::steady_clock;
     using Seconds = std::chrono::duration<double>;
 
     Seconds m_period{1. / 30};

@@ -165,7 +165,7 @@ Vec2 Script::FromPicture(float x, float y) const {
 }
 
 Routine Script::ScrollTo(const Line& line) {
-    const Object* object = ToNumber(line.words[1]) ? nullptr : Find(line.words[1]);
+    const Object* object = ParseNumber<float>(line.words[1]) ? nullptr : Find(line.words[1]);
     const Rectangle* target = object && object->IsActive() ? object->Get<Rectangle>() : nullptr;
     if (!target) co_return;
     constexpr float kSeconds = 0.2f;
@@ -286,7 +286,8 @@ Routine Script::Pinch(const Line& line) {
 }
 
 Routine Script::Resize(const Line& line) {
-    const std::optional<float> width = ToNumber(line.words[1]), height = ToNumber(line.words[2]);
+    const std::optional<float> width = ParseNumber<float>(line.words[1]),
+                               height = ParseNumber<float>(line.words[2]);
     if (!width || !height || *width < 1 || *height < 1) co_return Fail(line, "a size is two numbers above 0");
     m_engine->Resize(IVec2(*width, *height));
     co_await NextFrame{};
