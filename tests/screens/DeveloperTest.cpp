@@ -106,6 +106,7 @@ TEST(Developer, OpensEveryScreen) {
     for (const char* wealth : {"plans", "mines 3", "give everything 100"})
         EXPECT_EQ(commands.Take(wealth), "");
     const std::map<std::string_view, std::string> kAbout = {{"open Ad", " MineBoost"},
+                                                            {"open CloudSaveFound", " 4"},
                                                             {"open Mine", " 2"},
                                                             {"open Orders", " 0"},
                                                             {"open MessageDialog", " #UI_OK #UI_OK"},

@@ -1,7 +1,9 @@
 #include "screens/home/cloud/CloudSaveFoundController.h"
 
+#include "core/TimeProvider.h"
 #include "presentation/ScreenLocker.h"
 #include "presentation/ToastController.h"
+#include "screens/developer/DeveloperCommand.h"
 #include "services/GPSAdapter.h"
 
 #include <ctime>
@@ -54,3 +56,9 @@ void CloudSaveFoundController::HandleLoaded(bool isDone) {
     m_toastController->ShowMessage("#TOAST_CLOUD_NOT_LOADED");
     Shutdown();    // both camps are left as they are
 }
+
+static const DeveloperCommand kOpen(
+    "open CloudSaveFound", "as if the cloud held a camp of that chapter", [](Services& game, int chapter) {
+        game.Get<EntityControllerFactory>().Create<CloudSaveFoundController>()->Initialize(
+            {.isNewer = true, .chapterId = chapter - 1, .saveTime = game.Get<TimeProvider>().ClientNow()});
+    });

@@ -2,6 +2,7 @@
 
 #include "liveops/shop/PiggyBankController.h"
 #include "liveops/shop/ShopDomainController.h"
+#include "screens/developer/DeveloperCommand.h"
 
 FIELDS(PiggyBankViewController, EntityController)
 
@@ -15,3 +16,5 @@ void PiggyBankViewController::Buy() {
     if (m_renderDataFactory->Create().purchasable)
         m_shopDomainController->HandleInAppPurchaseSuccess(m_piggyBankController->GetInAppId(), false);
 }
+
+static const DeveloperCommand kOpen("open PiggyBank", "the boar bank", OpenScreen<PiggyBankViewController>);
