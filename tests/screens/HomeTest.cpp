@@ -193,7 +193,7 @@ TEST_F(Home, ZoomsOnlyWhereThePointerIsOverTheMap) {
         return before - rig.Fov();
     };
     EXPECT_NEAR(zoomAt(0.3f), 1, 0.01);
-    Context().BuildingPanelController->ShowStorageView();
+    Context().BuildingPanelController->ShowPanel(MainMenuToggleType::Depot);
     game.Run(2, 0.02);
     EXPECT_EQ(zoomAt(0.3f), 0) << "it turns the list";
 }
