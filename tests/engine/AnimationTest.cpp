@@ -54,7 +54,7 @@ TEST_F(AnimationTest, StatesGiveWayAsTheirTransitionsSay) {
     Object* porter = studio.Show("prefab/porter.scene");
     ASSERT_TRUE(porter);
     Animator& animator = *porter->Get<Animator>();
-    animator.SetFloat("Speed", 0);
+    animator.SetFloat("GroundSpeed", 0);
     animator.SetBool("HasCargo", true);
     animator.Play("WalkLoaded", 0.25f);
     studio.Run(10 * kFrame);
