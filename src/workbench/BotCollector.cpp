@@ -10,6 +10,7 @@
 #include "liveops/season/SeasonDomainController.h"
 #include "liveops/shop/ShopDomainController.h"
 #include "liveops/tasks/TasksDomainController.h"
+#include "progression/chests/LootboxDomainController.h"
 #include "progression/relics/GemUpgradesDomainController.h"
 
 #include <algorithm>
@@ -25,6 +26,7 @@ BotCollector::BotCollector(Services& services)
       m_inventory(services),
       m_boosters(services),
       m_mines(services),
+      m_chests(services),
       m_shop(services),
       m_gemUpgrades(services),
       m_season(services),
@@ -46,6 +48,12 @@ void BotCollector::WatchAds() {
         boost->ActivateBoost();
         m_inventory->AddCurrency(CurrencyType::AdToken, kTokensOfAnAd);
     }
+    if (m_campaign->CurrentCampaign().IsShopSectionActive(ShopSection::ChestShop))
+        if (const auto chest = m_chests->OpenAdLootbox()) {
+            m_chests->NotifyChestsOpened(1);
+            m_chests->Grant(*chest);
+            m_inventory->AddCurrency(CurrencyType::AdToken, kTokensOfAnAd);
+        }
     CurrencyGift& gift = m_boosters->CurrentCurrencyGift();
     if (gift.IsCooldown()) return;
     gift.GenerateReward();

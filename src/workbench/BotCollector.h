@@ -35,6 +35,7 @@ private:
     Injected<InventoryDomainController> m_inventory;
     Injected<BoostersDomainController> m_boosters;
     Injected<MineDomainController> m_mines;
+    Injected<LootboxDomainController> m_chests;
     Injected<ShopDomainController> m_shop;
     Injected<GemUpgradesDomainController> m_gemUpgrades;
     Injected<SeasonDomainController> m_season;

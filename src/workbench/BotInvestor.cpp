@@ -19,7 +19,6 @@
 namespace {
 constexpr int kFavouriteChest = 1;    // the most cards for a gem
 constexpr int kWorthATap = 10;        // valor
-constexpr int kTokensOfAnAd = 1;
 }    // namespace
 
 BotInvestor::BotInvestor(Services& services)
@@ -60,17 +59,12 @@ void BotInvestor::CollectPresents() {
 
 void BotInvestor::OpenChests() {
     if (const auto chest = m_chests->OpenFreeLootbox()) Open(*chest);
-    if (const auto chest = m_chests->OpenAdLootbox()) {
-        m_inventory->AddCurrency(CurrencyType::AdToken, kTokensOfAnAd);
-        Open(*chest);
-    }
     while (const auto chest = m_chests->BuyLootbox(*m_chests->GetLootbox(kFavouriteChest))) Open(*chest);
 }
 
 void BotInvestor::Open(const LootboxUnboxedContent& chest) {
     m_chests->NotifyChestsOpened(1);
-    for (const auto& [id, count] : chest.managers) m_chiefs->AddManager(id, count);
-    m_inventory->AddCurrency(CurrencyType::ValorToken, chest.valorTokens);
+    m_chests->Grant(chest);
 }
 
 void BotInvestor::PromoteChiefs() {

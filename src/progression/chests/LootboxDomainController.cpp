@@ -145,6 +145,11 @@ std::vector<LootboxUnboxedContent> LootboxDomainController::GetLootboxContent(
     return contents;
 }
 
+void LootboxDomainController::Grant(const LootboxUnboxedContent& content) {
+    for (const auto& [chief, cards] : content.managers) m_manager20DC->AddManager(chief, cards);
+    m_inventoryDC->AddCurrency(CurrencyType::ValorToken, content.valorTokens);
+}
+
 void LootboxDomainController::DrawCards(CampaignType campaign, const Lootbox::Cards& cards,
                                         ManagerRarity rarity, LootboxUnboxedContent& content) {
     const int more = m_random->Range(0, 1) < cards.additionalProbability ? 1 : 0;

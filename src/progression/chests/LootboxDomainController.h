@@ -28,7 +28,7 @@ class ValorGeneratorDomainController;
 struct ManagerDefinition;
 
 // Chests: what they cost, when one is free, and what is in them. Opening one only says what it holds: who
-// asked for it hands out cards and valor.
+// asked for it has it granted in the same step.
 class LootboxDomainController {
 public:
     void Initialize();
@@ -52,6 +52,8 @@ public:
     LootboxUnboxedContent GetLootboxContent(CampaignType campaign, const Lootbox& lootbox);
     std::vector<LootboxUnboxedContent> GetLootboxContent(CampaignType campaign,
                                                          std::span<const int> lootboxIds);
+
+    void Grant(const LootboxUnboxedContent& content);    // cards and valor, to the campaign that is played
 
     // By whoever shows opened chests to the player: tasks count them.
     void NotifyChestsOpened(int count) { onChestsOpened.Raise(count); }

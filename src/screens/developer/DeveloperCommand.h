@@ -17,17 +17,15 @@
 // A line of the developers' table: what a script or a button of the developer panel says, and what the game
 // does then. It enters the table by being there, in the .cpp of whom it concerns:
 //
-//     static const DeveloperCommand kGive("give", "puts so much into the wallet",
-//                                         [](Services& game, CurrencyType type, const BigAmount& amount) {
-//                                             game.Get<InventoryDomainController>().AddCurrency(type,
-//                                             amount);
-//                                         });
+//     void Give(Services& game, CurrencyType type, const BigAmount& amount) {
+//         game.Get<InventoryDomainController>().AddCurrency(type, amount);
+//     }
+//     static const DeveloperCommand kGive("give", "puts so much into the wallet", Give);
 //
 // The words behind the name become the arguments, of the kinds in DeveloperWord.h; those in a std::optional
 // may be left out. What can't be done answers why, as a text. A screen lets itself be opened:
 //
-//     static const DeveloperCommand kOpen("open Settings", "volumes and language",
-//     OpenScreen<SettingsController>);
+//     static const DeveloperCommand kOpen("open Settings", "sounds", OpenScreen<SettingsController>);
 //
 // or, if it wants to know what about, with a function that makes it and hands it over.
 class DeveloperCommand {

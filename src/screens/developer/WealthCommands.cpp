@@ -58,12 +58,7 @@ std::string OpenChests(Services& game, int count) {
     auto& chests = game.Get<LootboxDomainController>();
     const Lootbox* chest = chests.GetLootbox(kChestOfChiefs);
     if (!chest) return "there is no such chest";
-    for (int i = 0; i < count; ++i) {
-        const LootboxUnboxedContent content = chests.GetLootboxContent(*chest);
-        for (const auto& [chief, cards] : content.managers)
-            game.Get<Manager20DomainController>().AddManager(chief, cards);
-        game.Get<InventoryDomainController>().AddCurrency(CurrencyType::ValorToken, content.valorTokens);
-    }
+    for (int i = 0; i < count; ++i) chests.Grant(chests.GetLootboxContent(*chest));
     return "";
 }
 

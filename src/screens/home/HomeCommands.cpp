@@ -37,13 +37,18 @@ std::string OpenPanelOf(Services& game, int id) {
         id);
 }
 
+std::string OpenOrders(Services& game, std::optional<int> tier) {
+    if (tier) return OpenPanelOf<MapObjectType::ChapterObject>(game, *tier);
+    return AtHome(game, [](HomeContext& home, int) { home.BuildingPanelController->ShowOrdersView(); });
+}
+
 const DeveloperCommand kCommands[] = {
     {"open Home", "the camp", OpenScreen<HomeActivity>},
     {"open Storage", "the panel of the storage", OpenPanel<MapObjectType::Storage>},
     {"open Refinery", "the panel of the smelter", OpenPanel<MapObjectType::Refinery>},
     {"open Constructor", "the panel of the workshop", OpenPanel<MapObjectType::Constructor>},
     {"open BuildTree", "the plans of the Bonfire", OpenPanel<MapObjectType::Bonfire>},
-    {"open Orders", "the orders of a tier, from 0 on", OpenPanelOf<MapObjectType::ChapterObject>},
+    {"open Orders", "the orders of a tier, or the current ones", OpenOrders},
     {"open Mine", "the panel of a mine, which is bought if need be", OpenPanelOf<MapObjectType::Mine>},
     {"open CustomSelection", "asks for something on the map",
      [](Services& game) {
