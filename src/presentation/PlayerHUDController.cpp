@@ -8,7 +8,7 @@
 
 void PlayerHUDController::Initialize() {
     m_subscriptions.Listen(m_viewEventController->OnWalletUpdated, [this] { UpdateStrips(); });
-    m_subscriptions.Listen(m_unseenRewards->onSeen, [this] { UpdateStrips(); });
+    m_subscriptions.Listen(m_unseenRewards->onChanged, [this] { UpdateStrips(); });
 }
 
 void PlayerHUDController::RegisterPlayerHUD(HudView& view) {

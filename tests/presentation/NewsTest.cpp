@@ -159,6 +159,14 @@ TEST_F(News, KeepAPrizeFromTheCountersUntilItIsShown) {
     EXPECT_EQ(flying().size(), 3u);
     EXPECT_EQ(gems(), (before + 230).ToText());
     EXPECT_EQ(game.Held(CurrencyType::Premium), before + 230);
+
+    game.Give(CurrencyType::Premium, 5);    // paid by the rules
+    unseen.HoldBack({{CurrencyType::Premium, 5}});
+    game.Run(1);
+    EXPECT_EQ(gems(), (before + 230).ToText());
+    unseen.ShowAll();
+    game.Frame();
+    EXPECT_EQ(gems(), (before + 235).ToText());
 }
 
 TEST_F(News, ReachScreensOnceAFrame) {

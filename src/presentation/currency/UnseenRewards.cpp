@@ -10,6 +10,12 @@ UnseenRewards::Ticket UnseenRewards::Grant(const std::vector<Currency>& rewards)
     return ticket;
 }
 
+UnseenRewards::Ticket UnseenRewards::HoldBack(const std::vector<Currency>& paid) {
+    m_unseen[++m_lastTicket] = paid;
+    onChanged.Raise();    // the counters have heard of the payment already
+    return m_lastTicket;
+}
+
 void UnseenRewards::Show(Ticket ticket, float verticalOffset) {
     if (const std::vector<Currency> rewards = Take(ticket); !rewards.empty())
         m_animatedCurrencyController->Show(rewards, verticalOffset);
@@ -24,7 +30,7 @@ void UnseenRewards::SetSeen(Ticket ticket) { Take(ticket); }
 std::vector<Currency> UnseenRewards::Take(Ticket ticket) {
     auto node = m_unseen.extract(ticket);
     if (node.empty()) return {};
-    onSeen.Raise();
+    onChanged.Raise();
     return std::move(node.mapped());
 }
 

@@ -19,6 +19,8 @@ public:
 
     // Into the wallet, in the same step in which the price is taken or the claim is marked.
     Ticket Grant(const std::vector<Currency>& rewards);
+    // For rules that have paid already, as the wheel's do: called in the same step.
+    Ticket HoldBack(const std::vector<Currency>& paid);
 
     // Their moment has come: they fly to the counters, from so many pixels above the middle.
     void Show(Ticket ticket, float verticalOffset = 0);
@@ -26,7 +28,7 @@ public:
     void SetSeen(Ticket ticket);    // the screen has shown them in its own way
 
     BigAmount Unseen(CurrencyType type) const;    // counters leave it out
-    Event<> onSeen;
+    Event<> onChanged;
 
 private:
     std::vector<Currency> Take(Ticket ticket);    // none if they have been seen
