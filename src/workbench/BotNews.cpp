@@ -3,6 +3,7 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/mines/MineDomainController.h"
 #include "progression/chiefs/Manager20DomainController.h"
+#include "progression/relics/PerkDomainController.h"
 #include "progression/relics/RelicDomainController.h"
 #include "progression/runes/RoomDomainController.h"
 #include "progression/trees/BuildTreeDomainController.h"
@@ -19,7 +20,8 @@ BotNews::BotNews(Services& services)
       m_traditions(services),
       m_chiefs(services),
       m_runes(services),
-      m_relics(services) {}
+      m_relics(services),
+      m_perks(services) {}
 
 std::string BotNews::Next() {
     Note(fmt::format("chapter {}", m_campaign->CurrentCampaign().CurrentAreaIndex()));
@@ -30,6 +32,8 @@ std::string BotNews::Next() {
     for (const auto& rune : m_runes->Rooms()) Note("rune " + EnumName(rune->Type()));
     for (const RelicDefinition& relic : m_relics->Relics())
         if (m_relics->IsUnlocked(relic.id)) Note(fmt::format("relic {}", relic.id));
+    for (const Perk& perk : m_perks->Perks())
+        if (perk.Level() > 0) Note(fmt::format("perk {}", perk.Definition().id));
     return std::exchange(m_news, {});
 }
 

@@ -9,13 +9,14 @@ class BuildTreeDomainController;
 class CampaignDomainController;
 class Manager20DomainController;
 class MineDomainController;
+class PerkDomainController;
 class PermanentTreeDomainController;
 class RelicDomainController;
 class RoomDomainController;
 class TreeDomainController;
 
-// Remembers everything a player has ever had: chapters, mines, plans, traditions, chiefs, runes, relics. What
-// a new camp builds again is no news.
+// Remembers everything a player has ever had: chapters, mines, plans, traditions, chiefs, runes, relics,
+// perks. What a new camp builds again is no news.
 class BotNews {
 public:
     explicit BotNews(Services& services);
@@ -32,6 +33,7 @@ private:
     Injected<Manager20DomainController> m_chiefs;
     Injected<RoomDomainController> m_runes;
     Injected<RelicDomainController> m_relics;
+    Injected<PerkDomainController> m_perks;
     std::set<std::string> m_known;
     std::string m_news;
 };
