@@ -14,10 +14,12 @@
 #include "screens/economy/production/RecipeSelectionRenderData.h"
 #include "screens/economy/storage/StorageRenderData.h"
 #include "screens/economy/welcomeBack/WelcomeBackController.h"
+#include "screens/home/HomeButtonsRenderData.h"
 #include "screens/home/cloud/CloudSaveController.h"
 #include "screens/liveops/piggyBank/CommonHomeWidgetsController.h"
 #include "screens/progression/chiefs/Manager20RenderData.h"
 #include "screens/progression/skillTree/SkillRenderData.h"
+#include "screens/settings/SettingsViewRenderData.h"
 
 void AddScreenServices(Services& services) {
     services.Add<AdPosterController>();
@@ -26,6 +28,7 @@ void AddScreenServices(Services& services) {
     services.Add<CommonHomeWidgetsController>();
     services.Add<DebugPanelController>();
     services.Add<DeveloperCommands>();
+    services.Add<HomeButtonsRenderData::Factory>();
     services.Add<ItemProducerRenderData::Factory>();
     services.Add<ItemProductionProcessRenderData::Factory>();
     services.Add<ItemRenderData::Factory>();
@@ -39,6 +42,7 @@ void AddScreenServices(Services& services) {
     services.Add<RecipeMaterialRenderData::Factory>();
     services.Add<RecipeRenderData::Factory>();
     services.Add<RecipeSelectionRenderData::Factory>();
+    services.Add<SettingsViewRenderData::Factory>();
     services.Add<SkillRenderData::Factory>();
     services.Add<StorageItemRenderData::Factory>();
     services.Add<StorageRenderData::Factory>();

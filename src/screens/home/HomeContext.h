@@ -3,6 +3,7 @@
 #include "engine/scene/ObjRef.h"
 
 #include <memory>
+#include <vector>
 
 class HomeBuildingPanelController;
 class HomeController;
@@ -14,6 +15,7 @@ class HomeMapPointBurstController;
 class HomeMapSelectionController;
 class HomeMapVFXController;
 class HomeViewController;
+class HomeWidgetController;
 class MainMenuController;
 class MapLayout;
 class SceneInteractionSuspender;
@@ -23,6 +25,7 @@ class SceneInteractionSuspender;
 struct HomeContext {
     ::HomeController* HomeController = nullptr;
     std::shared_ptr<::HomeViewController> HomeViewController;
+    std::vector<std::shared_ptr<HomeWidgetController>> Widgets;    // beside its buttons
     std::shared_ptr<::MainMenuController> MainMenuController;
     std::shared_ptr<::HomeBuildingPanelController> BuildingPanelController;
     std::shared_ptr<::HomeMapController> MapController;

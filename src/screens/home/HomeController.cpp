@@ -12,6 +12,7 @@
 #include "screens/economy/storage/StorageView.h"
 #include "screens/economy/welcomeBack/WelcomeBackController.h"
 #include "screens/home/HomeBuildingPanelController.h"
+#include "screens/home/HomeEntrances.h"
 #include "screens/home/HomeMapCameraController.h"
 #include "screens/home/HomeMapController.h"
 #include "screens/home/HomeMapCustomSelectionController.h"
@@ -31,7 +32,9 @@ void HomeController::Initialize(const std::shared_ptr<const TransitionData>& dat
 }
 
 void HomeController::Load() {
-    const AsyncJobTracker jobs(3, WhileHere(&HomeController::Show));
+    m_homeContext.Widgets = HomeEntrances::CreateWidgets(m_services);
+    const AsyncJobTracker jobs(3 + static_cast<int>(m_homeContext.Widgets.size()),
+                               WhileHere(&HomeController::Show));
     m_homeContext.HomeController = this;
     m_homeContext.SceneInteractionSuspender = std::make_shared<SceneInteractionSuspender>(m_homeContext);
     m_homeContext.CustomSelectionController =
@@ -47,6 +50,7 @@ void HomeController::Load() {
     m_homeContext.HomeViewController->Initialize(m_homeContext, jobs.Success());
     m_homeContext.MapController->Initialize(m_homeContext, m_entranceData->homeCameraSettings,
                                             jobs.Success());
+    for (const auto& widget : m_homeContext.Widgets) widget->Initialize(m_homeContext, jobs.Success());
 }
 
 void HomeController::Show() {
@@ -73,6 +77,10 @@ void HomeController::StartIntro() {
     for (int i = 0; i < m_buildingsDC->GetBuildingsQueueCount(); ++i)
         m_introActions.push_back(
             [this](Done onComplete) { ConstructBuildingDelayed(std::move(onComplete)); });
+    for (HomeEntrances::Greeting& greeting : HomeEntrances::Greetings(m_services, *m_entranceData))
+        m_introActions.push_back(std::move(greeting));
+    for (const auto& widget : m_homeContext.Widgets)
+        m_introActions.push_back([widget](Done onComplete) { widget->Greet(std::move(onComplete)); });
     m_entranceData->showLongIntro = m_entranceData->showChapterInfo = false;
     RunNextIntroAction();
 }
@@ -86,6 +94,7 @@ void HomeController::RunNextIntroAction() {
 
 void HomeController::FinishIntro() {
     m_homeContext.HomeViewController->ShowButtons();
+    for (const auto& widget : m_homeContext.Widgets) widget->Show();
     m_unseenRewards->ShowAll();
     if (const auto id = std::exchange(m_entranceData->mapObjectId, std::nullopt)) {
         m_homeContext.SelectionController->SelectMapObject(*id);
@@ -115,6 +124,7 @@ void HomeController::Shutdown() {
     m_introActions.clear();
     if (m_homeContext.CameraController)
         m_entranceData->homeCameraSettings = m_homeContext.CameraController->GetCameraSettings();
+    for (const auto& widget : m_homeContext.Widgets) widget->Shutdown();
     m_homeContext.BuildingPanelController->Shutdown();
     m_homeContext.HomeViewController->Shutdown();
     m_homeContext.MapController->Shutdown();

@@ -1,15 +1,24 @@
 #include "screens/home/HomeViewController.h"
 
 #include "core/AsyncJobTracker.h"
+#include "core/CooldownController.h"
+#include "core/SimulationController.h"
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
+#include "core/TimeProvider.h"
 #include "economy/boosts/BoostersDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/GameState.h"
+#include "liveops/events/TimedEventsController.h"
+#include "liveops/season/SeasonDomainController.h"
+#include "liveops/shop/RateUsDomainController.h"
+#include "liveops/tasks/TasksDomainController.h"
 #include "presentation/ToastController.h"
 #include "presentation/ViewProvider.h"
 #include "presentation/currency/AnimatedCurrencyController.h"
 #include "screens/economy/ad/AdController.h"
 #include "screens/home/HomeContext.h"
+#include "screens/home/HomeEntrances.h"
 #include "screens/home/HomeMapSelectionController.h"
 #include "services/AdDomainController.h"
 
@@ -39,6 +48,7 @@ void HomeViewController::ShowHomeView(Done onComplete) {
     for (const CurrencyType currency : HudView::SupportedCurrencies())
         m_view->CurrencyEnabled(currency, std::ranges::count(shown, currency) > 0);
     UpdateAdButtons();
+    UpdateButtons();
     m_view->ShowHomeView(std::move(onComplete));
 }
 
@@ -53,6 +63,31 @@ void HomeViewController::ShowData(HomeView& view) {
     m_subscriptions.Listen(view.onCraftBoostClicked,
                            [this] { OfferBoost(m_boostersDC->CraftBoost(), AdLocationId::AdBoostCraft); });
     m_subscriptions.Listen(view.onAdRewardClicked, [this] { OfferGift(); });
+
+    const auto updateButtons = [this](auto&&...) { UpdateButtons(); };
+    m_subscriptions.Listen(m_rateUsDC->onRateUsAvailabilityChanged, updateButtons);
+    m_subscriptions.Listen(m_timedEventsController->onTimedEventStateChanged, updateButtons);
+    m_subscriptions.Listen(m_campaignDC->onNextAreaActivate, updateButtons);
+    m_subscriptions.Listen(m_seasonDC->onSeasonChanged, updateButtons);
+    m_subscriptions.Listen(m_seasonDC->onTaskStateChanged, updateButtons);
+    m_subscriptions.Listen(m_timeProvider->onServerTimeSynced, updateButtons);
+    m_subscriptions.Listen(m_gameState->onStateDestroyed, updateButtons);
+    m_subscriptions.Hold(m_cooldownController->CreateCooldown(2, updateButtons, false));
+    m_subscriptions.Listen(view.onButtonClicked, [this](HomeButton button) {
+        HomeEntrances::Enter(button, m_services, *m_homeContext);
+    });
+    if (m_campaignDC->CurrentCampaign().Definition().taskMode != CampaignDefinition::TaskMode::TASKS) return;
+    ListenToTasks();
+    m_subscriptions.Listen(m_simulationController->OnFastForwardSimulationStateChanged,
+                           [this](bool isReplaying) {
+                               m_taskToast.Clear();
+                               if (!isReplaying) ListenToTasks();
+                           });
+}
+
+void HomeViewController::ListenToTasks() {
+    m_taskToast.Listen(m_tasksDC->onTaskCompleted,
+                       [this] { m_toastController->ShowMessage("#TASK_COMPLETED", true); });
 }
 
 void HomeViewController::UpdateAdButtons() {
@@ -103,5 +138,6 @@ void HomeViewController::HideMineNavigation() { m_mineNavigationView->SetViewAct
 
 void HomeViewController::Shutdown() {
     ViewOwner::Shutdown();
+    m_taskToast.Clear();
     m_mineNavigationView = nullptr;
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "presentation/ViewOwner.h"
+#include "screens/home/HomeButtonsRenderData.h"
 #include "screens/home/HomeView.h"
 #include "screens/home/MineNavigationView.h"
 
@@ -9,7 +10,15 @@ class AdDomainController;
 class AnimatedCurrencyController;
 class BoostersDomainController;
 class CampaignDomainController;
+class CooldownController;
+class GameState;
+class RateUsDomainController;
+class SeasonDomainController;
+class SimulationController;
+class TasksDomainController;
 class TelemetryDispatch;
+class TimedEventsController;
+class TimeProvider;
 class ToastController;
 enum class AdLocationId;
 struct HomeContext;
@@ -30,6 +39,8 @@ public:
 
 private:
     void ShowData(HomeView& view) override;
+    void UpdateButtons() { m_view->SetButtons(m_buttonsRenderDataFactory->Create()); }
+    void ListenToTasks();
     void Show(HomeView&, Done) override { m_onViewReady(); }    // it waits for the rest of the screen
     void Hide(HomeView& view) override { view.Release(); }      // at once: the next screen covers it
     void MineNavigationViewReady(ViewPtr<MineNavigationView> view);
@@ -41,15 +52,26 @@ private:
     Injected<AdDomainController> m_adDC;
     Injected<AnimatedCurrencyController> m_animatedCurrencyController;
     Injected<BoostersDomainController> m_boostersDC;
+    Injected<HomeButtonsRenderData::Factory> m_buttonsRenderDataFactory;
     Injected<CampaignDomainController> m_campaignDC;
+    Injected<CooldownController> m_cooldownController;
     Injected<EntityControllerFactory> m_entityControllerFactory;
+    Injected<GameState> m_gameState;
+    Injected<RateUsDomainController> m_rateUsDC;
+    Injected<SeasonDomainController> m_seasonDC;
+    Injected<SimulationController> m_simulationController;
+    Injected<TasksDomainController> m_tasksDC;
     Injected<TelemetryDispatch> m_telemetry;
+    Injected<TimedEventsController> m_timedEventsController;
+    Injected<TimeProvider> m_timeProvider;
     Injected<ToastController> m_toastController;
     Injected<ViewProvider> m_viewProvider;
 
+    Services& m_services = Services::Current();
     HomeContext* m_homeContext = nullptr;
     Done m_onViewReady;    // once for each view
     ViewPtr<MineNavigationView> m_mineNavigationView;
+    Subscriptions m_taskToast;    // not while time away is made up for
 
     HAS_FIELDS(HomeViewController);
 };

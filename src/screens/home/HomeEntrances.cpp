@@ -1,0 +1,95 @@
+#include "screens/home/HomeEntrances.h"
+
+#include "economy/camp/CampaignDomainController.h"
+#include "presentation/ViewTransitionController.h"
+#include "screens/home/HomeBuildingPanelController.h"
+#include "screens/home/HomeContext.h"
+#include "screens/liveops/chat/ChatController.h"
+#include "screens/liveops/rateUs/RateUsController.h"
+#include "screens/settings/SettingsController.h"
+
+#include <algorithm>
+
+FIELDS(HomeWidgetController, EntityController)
+
+namespace {
+// A popup; a whole screen; a panel that takes the home context.
+template <class Controller>
+void OpenPopup(Services& services, HomeContext&) {
+    services.Get<EntityControllerFactory>().Create<Controller>()->Initialize();
+}
+template <class Activity, TransitionType transition = TransitionType::Fade>
+void EnterScreen(Services& services, HomeContext&) {
+    services.Get<ViewTransitionController>().EnterActivity<Activity>(nullptr, transition);
+}
+template <class Controller>
+void OpenPanel(Services&, HomeContext& home) {
+    home.BuildingPanelController->ShowPanel<Controller>({});
+}
+
+struct Entrance {
+    HomeButton button;
+    void (*enter)(Services& services, HomeContext& home);
+};
+// What each button does: "{HomeButton::Shop, EnterScreen<ShopActivity>}".
+const Entrance kEntrances[] = {
+    {HomeButton::Settings, OpenPopup<SettingsController>},
+    {HomeButton::Chat, OpenPopup<ChatController>},
+    {HomeButton::RateUs, OpenPopup<RateUsController>},
+};
+
+// Only during events, or always.
+enum class When { Always, Events };
+struct Widget {
+    std::shared_ptr<HomeWidgetController> (*create)(const EntityControllerFactory& factory);
+    When when;
+};
+template <class Controller>
+std::shared_ptr<HomeWidgetController> Create(const EntityControllerFactory& factory) {
+    return factory.Create<Controller>();
+}
+// In the order in which they greet the player: "{Create<HomeOffersController>, When::Always}".
+const std::vector<Widget> kWidgets = {};
+
+// A popup that greets the player, and tells when it is closed.
+struct GreetingPopup {
+    void (*open)(Services& services, HomeEntrances::Done onClosed);
+    bool HomeActivity::TransitionData::*isWanted;
+};
+template <class Controller>
+void Greet(Services& services, HomeEntrances::Done onClosed) {
+    services.Get<EntityControllerFactory>().Create<Controller>()->Initialize(std::move(onClosed));
+}
+// "{Greet<ChapterInfoController>, &HomeActivity::TransitionData::showChapterInfo}".
+const std::vector<GreetingPopup> kGreetings = {};
+
+const Entrance* Find(HomeButton button) {
+    const auto found = std::ranges::find(kEntrances, button, &Entrance::button);
+    return found == std::end(kEntrances) ? nullptr : found;
+}
+}    // namespace
+
+bool HomeEntrances::IsThere(HomeButton button) { return Find(button) != nullptr; }
+
+void HomeEntrances::Enter(HomeButton button, Services& services, HomeContext& home) {
+    if (const Entrance* entrance = Find(button)) entrance->enter(services, home);
+}
+
+std::vector<std::shared_ptr<HomeWidgetController>> HomeEntrances::CreateWidgets(Services& services) {
+    const bool isEvent = services.Get<CampaignDomainController>().CurrentCampaign().CustomCampaign();
+    std::vector<std::shared_ptr<HomeWidgetController>> widgets;
+    for (const Widget& widget : kWidgets)
+        if (widget.when == When::Always || isEvent)
+            widgets.push_back(widget.create(services.Get<EntityControllerFactory>()));
+    return widgets;
+}
+
+std::vector<HomeEntrances::Greeting> HomeEntrances::Greetings(Services& services,
+                                                              const HomeActivity::TransitionData& visit) {
+    std::vector<Greeting> greetings;
+    for (const GreetingPopup& popup : kGreetings)
+        if (visit.*popup.isWanted)
+            greetings.push_back(
+                [&services, &popup](Done onClosed) { popup.open(services, std::move(onClosed)); });
+    return greetings;
+}

@@ -1,0 +1,22 @@
+#include "screens/liveops/chat/ChatController.h"
+
+#include "presentation/widgets/BaseButton.h"
+#include "screens/developer/DeveloperCommand.h"
+#include "services/WebPages.h"
+
+FIELDS(ChatView, PopupView, required(m_discordButton))
+FIELDS(ChatController, EntityController)
+
+void ChatView::WireWidgets() {
+    PopupView::WireWidgets();
+    ReSetButtonCallback(m_discordButton, [this] {
+        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
+        discordButtonClicked.Raise();
+    });
+}
+
+void ChatController::ShowData(ChatView& view) {
+    m_subscriptions.Listen(view.discordButtonClicked, [this] { m_webPages->Open(WebPage::Community); });
+}
+
+static const DeveloperCommand kOpen("open Chat", "the way to other players", OpenScreen<ChatController>);

@@ -1,0 +1,45 @@
+#include "screens/settings/SettingsView.h"
+
+#include "engine/ui/Slider.h"
+#include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/UILocalizedText.h"
+#include "screens/settings/SettingsViewRenderData.h"
+
+FIELDS(SettingsView, PopupView, required(m_musicSlider), required(m_sfxSlider), required(m_languageButton),
+       required(m_cloudSaveButton), required(m_discordButton), required(m_privacyPolicyButton),
+       required(m_versionLabel))
+
+void SettingsView::WireWidgets() {
+    PopupView::WireWidgets();
+    const std::pair<BaseButton*, const Event<>&> buttons[] = {
+        {m_languageButton, languageButtonClicked},
+        {m_cloudSaveButton, cloudSaveButtonClicked},
+        {m_discordButton, discordButtonClicked},
+        {m_privacyPolicyButton, privacyPolicyButtonClicked},
+    };
+    for (const auto& [button, event] : buttons)
+        ReSetButtonCallback(button, [this, &event = event] {
+            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
+            event.Raise();
+        });
+    WireVolume(*m_musicSlider, onMusicVolumeChanged);
+    WireVolume(*m_sfxSlider, onSfxVolumeChanged);
+}
+
+void SettingsView::WireVolume(Slider& slider, const Event<float>& event) {
+    constexpr float VOLUME_SNAP_THRESHOLD = 0.1f;    // silence is easy to hit
+    m_widgets.Listen(slider.onChanged, [&slider, &event](float volume) {
+        if (volume > 0 && volume < VOLUME_SNAP_THRESHOLD) return slider.SetValue(0);
+        event.Raise(volume);
+    });
+    m_widgets.Listen(slider.onPointerUp, [this] { m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK); });
+}
+
+void SettingsView::SetData(const SettingsViewRenderData& data) {
+    m_musicSlider->SetValue(data.musicVolume);
+    m_sfxSlider->SetValue(data.sfxVolume);
+    m_cloudSaveButton->SetText(data.cloudLoggedIn ? "#SETTINGS_LOAD_CLOUD_SAVE" : "#SETTINGS_CLOUD_LOGIN");
+    m_discordButton->GetObject().SetActive(data.hasCommunity);
+    m_privacyPolicyButton->GetObject().SetActive(data.hasPrivacyPolicy);
+    m_versionLabel->SetText(data.version);
+}
