@@ -17,17 +17,23 @@
 #include "screens/home/HomeButtonsRenderData.h"
 #include "screens/home/cloud/CloudSaveController.h"
 #include "screens/liveops/piggyBank/CommonHomeWidgetsController.h"
+#include "screens/liveops/season/SeasonRenderData.h"
+#include "screens/liveops/tournament/TournamentViewRenderData.h"
+#include "screens/progression/chapters/ChapterInfoRenderData.h"
 #include "screens/progression/chiefs/Manager20RenderData.h"
+#include "screens/progression/expeditions/ExpeditionRenderData.h"
 #include "screens/progression/skillTree/SkillRenderData.h"
 #include "screens/settings/SettingsViewRenderData.h"
 
 void AddScreenServices(Services& services) {
     services.Add<AdPosterController>();
     services.Add<BoosterWidgetRenderData::Factory>();
+    services.Add<ChapterInfoRenderData::Factory>();
     services.Add<CloudSaveController>();
     services.Add<CommonHomeWidgetsController>();
     services.Add<DebugPanelController>();
     services.Add<DeveloperCommands>();
+    services.Add<ExpeditionRenderData::Factory>();
     services.Add<HomeButtonsRenderData::Factory>();
     services.Add<ItemProducerRenderData::Factory>();
     services.Add<ItemProductionProcessRenderData::Factory>();
@@ -42,10 +48,12 @@ void AddScreenServices(Services& services) {
     services.Add<RecipeMaterialRenderData::Factory>();
     services.Add<RecipeRenderData::Factory>();
     services.Add<RecipeSelectionRenderData::Factory>();
+    services.Add<SeasonRenderData::Factory>();
     services.Add<SettingsViewRenderData::Factory>();
     services.Add<SkillRenderData::Factory>();
     services.Add<StorageItemRenderData::Factory>();
     services.Add<StorageRenderData::Factory>();
+    services.Add<TournamentViewRenderData::Factory>();
     services.Add<WelcomeBackController>();
     services.Add<WelcomeBackRenderData::Factory>();
 }

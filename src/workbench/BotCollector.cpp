@@ -126,11 +126,8 @@ void BotCollector::PlaySeason() {
     if (!season) return;
     season->DailySeasonUpdate();
     season->AutoClaimAllReward();
-    const CurrencyPack& lore = SeasonDomainController::ShopPacks().front();
-    while (m_inventory->Has(CurrencyType::SeasonPassToken, lore.price)) {
-        m_inventory->RemoveCurrency(CurrencyType::SeasonPassToken, lore.price,
-                                    CurrencySpendReason::Undefined);
-        m_inventory->AddCurrency(lore.type, lore.count);
+    constexpr int kLore = 0;
+    while (m_season->BuyPack(kLore)) {
     }
 }
 

@@ -19,7 +19,10 @@ TEST(Tournament, RunsFromWednesdayToFriday) {
     Camp camp;    // Thursday 9:00
     auto& tournament = camp.Get<TournamentDomainController>();
     EXPECT_EQ(tournament.GetState(), TournamentState::ONGOING);
-    Wait(camp, 33 * kHour);    // Friday evening
+    EXPECT_TRUE(tournament.CanJoin());
+    camp.clock.Advance(32 * kHour + 1);    // Friday evening
+    EXPECT_FALSE(tournament.CanJoin()) << "also before the calendar has looked";
+    Wait(camp, kHour);
     EXPECT_EQ(tournament.GetState(), TournamentState::NONE);
     tournament.Join();
     EXPECT_EQ(tournament.GetPlayerState(), TournamentPlayerState::NONE) << "too late";

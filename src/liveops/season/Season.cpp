@@ -92,27 +92,38 @@ std::optional<Currency> Season::ClaimReward(Task* task) {
     return paid;
 }
 
-void Season::ResolveAndClaimReward(const Reward* reward) const {
-    if (const auto* relic = dynamic_cast<const RelicReward*>(reward))
+bool Season::ClaimFreeReward(int tier) {
+    if (tier > m_rewardTable.GetCurrentTier(m_victoryPoints) || !m_rewardTable.FreeRewardExist(tier) ||
+        m_rewardTable.IsFreeRewardClaimed(tier))
+        return false;
+    m_rewardTable.SetFreeRewardClaimed(tier);
+    Pay(*m_rewardTable.GetFreeReward(tier));
+    return true;
+}
+
+bool Season::ClaimPassReward(int tier) {
+    if (tier > m_rewardTable.GetCurrentTier(m_victoryPoints) || !m_rewardTable.PassRewardExist(tier) ||
+        m_rewardTable.IsPassRewardClaimed(tier) || !PassPurchased())
+        return false;
+    m_rewardTable.SetPassRewardClaimed(tier);
+    Pay(*m_rewardTable.GetPassReward(tier));
+    return true;
+}
+
+void Season::Pay(const Reward& reward) const {
+    if (const auto* relic = dynamic_cast<const RelicReward*>(&reward))
         m_relicDC->UnlockRelic(relic->relicId);
-    else if (dynamic_cast<const CurrencyReward*>(reward))
-        m_inventoryDC->AddReward(reward);
+    else
+        m_inventoryDC->AddReward(&reward);
 }
 
 void Season::AutoClaimAllReward() {
     for (const std::unique_ptr<Task>& task : m_taskList)
         while (ClaimReward(task.get())) {
         }    // the count may have passed several stages
-    for (int tier = 0; tier <= m_rewardTable.GetCurrentTier(m_victoryPoints); ++tier) {
-        if (m_rewardTable.FreeRewardExist(tier) && !m_rewardTable.IsFreeRewardClaimed(tier)) {
-            m_rewardTable.SetFreeRewardClaimed(tier);
-            ResolveAndClaimReward(m_rewardTable.GetFreeReward(tier).get());
-        }
-        if (PassPurchased() && m_rewardTable.PassRewardExist(tier) &&
-            !m_rewardTable.IsPassRewardClaimed(tier)) {
-            m_rewardTable.SetPassRewardClaimed(tier);
-            ResolveAndClaimReward(m_rewardTable.GetPassReward(tier).get());
-        }
+    for (int tier = 0; tier < m_rewardTable.GetTotalTierCount(); ++tier) {
+        ClaimFreeReward(tier);
+        ClaimPassReward(tier);
     }
 }
 

@@ -44,7 +44,6 @@ public:
     bool NewTasksTomorrow() const;
     void DailySeasonUpdate();    // hands out the tasks of all days that have come
 
-    BattlePassRewardTable& GetRewardTable() { return m_rewardTable; }
     const BattlePassRewardTable& GetRewardTable() const { return m_rewardTable; }
     const BigAmount& VictoryPoints() const {
         return m_victoryPoints;
@@ -52,7 +51,8 @@ public:
     bool PassPurchased() const { return m_rewardTable.PassUnlocked(); }
 
     std::optional<Currency> ClaimReward(Task* task);    // of one stage. None if there is nothing to claim.
-    void ResolveAndClaimReward(const Reward* reward) const;    // of a tier, which the caller marks as claimed
+    bool ClaimFreeReward(int tier);    // false if it isn't there, not reached yet, or was claimed
+    bool ClaimPassReward(int tier);    // and without the pass
     void AutoClaimAllReward();
     bool AnyRewardAvailable() const;
     Currency PurchasePass();    // pays all points once more. Nothing the second time.
@@ -68,6 +68,7 @@ public:
 private:
     std::vector<const TaskDefinition*> GetTasksOfDay(int day) const;
     Task* AddTask(const TaskDefinition& definition);
+    void Pay(const Reward& reward) const;
 
     Injected<GameDataDomainController> m_gameDataDC;
     Injected<TaskFactory> m_taskFactory;

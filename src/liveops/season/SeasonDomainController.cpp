@@ -1,13 +1,18 @@
 #include "liveops/season/SeasonDomainController.h"
 
 #include "core/CooldownController.h"
+#include "core/TelemetryDispatch.h"
+#include "core/TelemetryRecords.h"
 #include "core/TimeProvider.h"
 #include "data/GameDataDomainController.h"
+#include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/GameState.h"
 #include "engine/base/Log.h"
 #include "liveops/season/Season.h"
+#include "liveops/shop/ValorGeneratorDomainController.h"
 #include "liveops/tutorial/FeatureLockController.h"
+#include "progression/chests/LootboxDomainController.h"
 
 #include <algorithm>
 
@@ -18,7 +23,11 @@ SeasonDomainController::SeasonDomainController(Services& services)
       m_gameDataDC(services),
       m_campaignDC(services),
       m_gameState(services),
-      m_featureLockController(services) {}
+      m_featureLockController(services),
+      m_inventoryDC(services),
+      m_lootboxDC(services),
+      m_telemetry(services),
+      m_valorGeneratorDC(services) {}
 SeasonDomainController::~SeasonDomainController() = default;
 
 void SeasonDomainController::Initialize() {
@@ -38,6 +47,24 @@ const std::vector<CurrencyPack>& SeasonDomainController::ShopPacks() {
         {Premium, 5, 250, 440},
     };
     return kPacks;
+}
+
+std::optional<SeasonDomainController::Purchase> SeasonDomainController::BuyPack(int index) {
+    const CurrencyPack& pack = ShopPacks().at(index);
+    const Currency price{CurrencyType::SeasonPassToken, pack.price};
+    if (!m_inventoryDC->Has(price.type, price.quantity)) return std::nullopt;
+    m_inventoryDC->RemoveCurrency(price.type, price.quantity, CurrencySpendReason::Undefined);
+    const bool isChest = pack.type == CurrencyType::Undefined;
+    m_telemetry->SendObject(SeasonShopPurchaseEvent{pack.price, isChest ? "Lootbox" : EnumName(pack.type)});
+
+    const Lootbox* chest =
+        isChest ? m_lootboxDC->GetLootbox(static_cast<int>(pack.count.ToInt64())) : nullptr;
+    if (chest) return Purchase{.chest = m_lootboxDC->GetLootboxContent(*chest)};
+    Purchase purchase{.currency = {pack.type, pack.count}};
+    if (pack.type == CurrencyType::ValorPerMinutes)
+        purchase.currency = {CurrencyType::ValorToken, m_valorGeneratorDC->ResolveReward(pack.count * 60)};
+    m_inventoryDC->AddCurrency(purchase.currency);
+    return purchase;
 }
 
 bool SeasonDomainController::IsSeasonUnlocked() const {

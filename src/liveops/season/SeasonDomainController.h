@@ -5,8 +5,10 @@
 #include "engine/base/Json.h"
 #include "engine/base/Services.h"
 #include "liveops/shop/ShopPacks.h"
+#include "progression/chests/Lootbox.h"
 
 #include <memory>
+#include <optional>
 #include <vector>
 
 class CampaignDomainController;
@@ -14,8 +16,12 @@ class CooldownController;
 class FeatureLockController;
 class GameDataDomainController;
 class GameState;
+class InventoryDomainController;
+class LootboxDomainController;
 class Season;
+class TelemetryDispatch;
 class TimeProvider;
+class ValorGeneratorDomainController;
 struct SeasonDefinition;
 
 // Seasons follow one another by the calendar. A player's first one begins when they have come far enough.
@@ -32,9 +38,13 @@ public:
     bool IsSeasonUnlocked() const;
     void SetPassPurchased();    // of the current season
 
-    // Price in season tokens. The screen pays: seconds of valor for minutes of it, and chest 2 for a pack of
-    // Undefined.
+    // Priced in season tokens. A pack of Undefined is a chest with that number.
     static const std::vector<CurrencyPack>& ShopPacks();
+    struct Purchase {
+        Currency currency{};                             // in the wallet already
+        std::optional<LootboxUnboxedContent> chest{};    // to be granted in the same step
+    };
+    std::optional<Purchase> BuyPack(int index);    // none, and nothing changes, without enough tokens
 
     Json GetJSON() const;    // absent without a season
     void PopulateJSON(const Json& saved);
@@ -59,6 +69,10 @@ private:
     Injected<CampaignDomainController> m_campaignDC;
     Injected<GameState> m_gameState;
     Injected<FeatureLockController> m_featureLockController;
+    Injected<InventoryDomainController> m_inventoryDC;
+    Injected<LootboxDomainController> m_lootboxDC;
+    Injected<TelemetryDispatch> m_telemetry;
+    Injected<ValorGeneratorDomainController> m_valorGeneratorDC;
 
     std::unique_ptr<Season> m_currentSeason;
     Subscriptions m_seasonEvents, m_firstLoad, m_subscriptions;

@@ -88,8 +88,14 @@ TournamentPlayerState TournamentDomainController::GetPlayerState() {
     return m_tournamentPlayerState;
 }
 
+bool TournamentDomainController::CanJoin() {
+    // The event itself notices its end only some seconds later.
+    return GetState() == TournamentState::ONGOING && GetPlayerState() == TournamentPlayerState::NONE &&
+           m_timedEventsController->GetTimeLeft(kHandle).value_or(kDuration) > TimeSpan();
+}
+
 void TournamentDomainController::Join() {
-    if (GetState() != TournamentState::ONGOING || GetPlayerState() != TournamentPlayerState::NONE) return;
+    if (!CanJoin()) return;
     m_tournamentPlayerState = TournamentPlayerState::PARTICIPATING;
     m_playerCampValue = 0;
     m_seed = m_random->Next(1, 999'999);

@@ -31,7 +31,7 @@ ENUM(TournamentPlayerState, NONE, PARTICIPATING, AWAITINGREWARD)
 class TournamentDomainController {
 public:
     struct Prize {
-        std::vector<LootboxUnboxedContent> chests;    // still to be opened: their screen grants them
+        std::vector<LootboxUnboxedContent> chests;    // to be granted in the same step
         Currency currency;                            // in the wallet already
     };
 
@@ -41,7 +41,9 @@ public:
 
     TournamentState GetState() const;          // for a participant that of their own tournament
     TournamentPlayerState GetPlayerState();    // notices when the time is over
-    void Join();                               // right after the camp was sold. Nothing outside a tournament.
+    // Whether it runs and is still to be joined: to be asked before a camp is sold for it.
+    bool CanJoin();
+    void Join();    // right after the camp was sold. Nothing if it can't be joined.
     BigAmount GetPlayerTournamentCampValue();
     std::optional<Leaderboard> GetLeaderboard();    // none if not joined
     std::optional<Prize> ClaimReward();             // none if there is nothing to claim

@@ -7,6 +7,7 @@
 #include "screens/home/HomeController.h"
 #include "screens/home/HomeMapCustomSelectionController.h"
 #include "screens/home/MapPickers.h"
+#include "screens/liveops/season/SeasonPassController.h"
 
 // The camp and its panels, for scripts.
 
@@ -50,6 +51,12 @@ const DeveloperCommand kCommands[] = {
     {"open BuildTree", "the plans of the Bonfire", OpenPanel<MapObjectType::Bonfire>},
     {"open Orders", "the orders of a tier, or the current ones", OpenOrders},
     {"open Mine", "the panel of a mine, which is bought if need be", OpenPanelOf<MapObjectType::Mine>},
+    {"open Season", "the panel of the season",
+     [](Services& game) {
+         return AtHome(game, [](HomeContext& home, int) {
+             home.BuildingPanelController->ShowPanel<SeasonPassController>({});
+         });
+     }},
     {"open CustomSelection", "asks for something on the map",
      [](Services& game) {
          return AtHome(game, [](HomeContext& home, int) {

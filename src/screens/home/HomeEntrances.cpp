@@ -6,6 +6,9 @@
 #include "screens/home/HomeContext.h"
 #include "screens/liveops/chat/ChatController.h"
 #include "screens/liveops/rateUs/RateUsController.h"
+#include "screens/liveops/season/SeasonPassController.h"
+#include "screens/progression/chapters/ChapterInfoController.h"
+#include "screens/progression/expeditions/ExpeditionTeamsController.h"
 #include "screens/settings/SettingsController.h"
 
 #include <algorithm>
@@ -36,6 +39,8 @@ const Entrance kEntrances[] = {
     {HomeButton::Settings, OpenPopup<SettingsController>},
     {HomeButton::Chat, OpenPopup<ChatController>},
     {HomeButton::RateUs, OpenPopup<RateUsController>},
+    {HomeButton::Season, OpenPanel<SeasonPassController>},
+    {HomeButton::Rover, OpenPopup<ExpeditionTeamsController>},
 };
 
 // Only during events, or always.
@@ -60,8 +65,9 @@ template <class Controller>
 void Greet(Services& services, HomeEntrances::Done onClosed) {
     services.Get<EntityControllerFactory>().Create<Controller>()->Initialize(std::move(onClosed));
 }
-// "{Greet<ChapterInfoController>, &HomeActivity::TransitionData::showChapterInfo}".
-const std::vector<GreetingPopup> kGreetings = {};
+const std::vector<GreetingPopup> kGreetings = {
+    {Greet<ChapterInfoController>, &HomeActivity::TransitionData::showChapterInfo},
+};
 
 const Entrance* Find(HomeButton button) {
     const auto found = std::ranges::find(kEntrances, button, &Entrance::button);

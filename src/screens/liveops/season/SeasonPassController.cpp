@@ -1,0 +1,103 @@
+#include "screens/liveops/season/SeasonPassController.h"
+
+#include "data/InventoryDomainController.h"
+#include "liveops/season/Season.h"
+#include "liveops/season/SeasonDomainController.h"
+#include "presentation/MessageController.h"
+#include "presentation/ToastController.h"
+#include "presentation/currency/AnimatedCurrencyController.h"
+#include "progression/chests/LootboxDomainController.h"
+#include "screens/liveops/season/SeasonPassPurchaseController.h"
+
+FIELDS(SeasonPassController, EntityController)
+
+void SeasonPassController::ShowData(SeasonPassView& view) {
+    if (!m_seasonDC->CurrentSeason()) return Shutdown();
+    m_subscriptions.Listen(m_seasonDC->onSeasonChanged, [this] { Shutdown(); });
+    m_subscriptions.Listen(m_seasonDC->onPassPurchased,
+                           [this](const Currency& paid) { HandlePassPurchased(paid); });
+    m_subscriptions.Listen(view.onClaimTaskRewardClicked, [this](int task) { ClaimTaskReward(task); });
+    m_subscriptions.Listen(view.onBuyPassClicked, [this] {
+        m_entityControllerFactory->Create<SeasonPassPurchaseController>()->Initialize();
+    });
+    m_subscriptions.Listen(view.onShopPackBuyClicked, [this](int index) { AskToBuyPack(index); });
+    m_subscriptions.Listen(view.onAddVPClicked, [this] { AddVictoryPoints(); });
+    m_subscriptions.Listen(view.onRemoveVPClicked, [this] { RemoveVictoryPoints(); });
+    view.Initialize(GetRenderData());
+}
+
+SeasonRenderData SeasonPassController::GetRenderData() {
+    SeasonRenderData data = m_renderDataFactory->Create();
+    std::vector<PassRewardTierRenderData>& tiers = data.passRenderData.tiers;
+    for (int i = 0; i < static_cast<int>(tiers.size()); ++i) {
+        tiers[i].freeRewardRenderData.onButtonClick = WhileHere([this, i] { ClaimFreeReward(i); });
+        tiers[i].passRewardRenderData.onButtonClick = WhileHere([this, i] { ClaimPassReward(i); });
+    }
+    return data;
+}
+
+void SeasonPassController::ClaimTaskReward(int task) {
+    Season& season = *m_seasonDC->CurrentSeason();
+    const std::optional<Currency> paid = season.ClaimReward(season.GetTask(task));
+    if (!paid) return;
+    m_animatedCurrencyController->Show(*paid);
+    UpdateView();
+}
+
+void SeasonPassController::ClaimFreeReward(int tier) {
+    if (m_seasonDC->CurrentSeason()->ClaimFreeReward(tier)) ShowClaimed();
+}
+
+void SeasonPassController::ClaimPassReward(int tier) {
+    Season& season = *m_seasonDC->CurrentSeason();
+    const bool isReached = tier <= season.GetRewardTable().GetCurrentTier(season.VictoryPoints());
+    if (season.ClaimPassReward(tier))
+        ShowClaimed();
+    else if (isReached && !season.PassPurchased())
+        m_toastController->ShowMessage("#SEASON_ACTIVATE_PASS_TO_COLLECT");
+}
+
+void SeasonPassController::ShowClaimed() {
+    m_toastController->ShowMessage("#SEASON_REWARD_CLAIMED", true);
+    UpdateView();
+}
+
+void SeasonPassController::HandlePassPurchased(const Currency& paid) {
+    UpdateView();
+    if (paid.quantity > 0) m_animatedCurrencyController->Show(paid);
+}
+
+void SeasonPassController::AskToBuyPack(int index) {
+    const int price = SeasonDomainController::ShopPacks().at(index).price;
+    if (!m_inventoryDC->Has(CurrencyType::SeasonPassToken, price))
+        return m_toastController->ShowMessage("#TOAST_NO_RESOURCES");
+    m_messageController->ShowMessage("#SHOP_PURCHASE_CONFIRM", "#SHOP_CONFIRM_PURCHASE",
+                                     "#SHOP_PURCHASE_CONFIRM", WhileHere([this, index] { BuyPack(index); }));
+}
+
+void SeasonPassController::BuyPack(int index) {
+    const auto purchase = m_seasonDC->BuyPack(index);
+    if (!purchase) return m_toastController->ShowMessage("#TOAST_NO_RESOURCES");
+    if (purchase->chest) {
+        m_lootboxDC->Grant(*purchase->chest);
+        m_lootboxDC->NotifyChestsOpened(1);
+    }
+    if (purchase->currency.quantity > 0) m_animatedCurrencyController->Show(purchase->currency);
+    UpdateView();
+}
+
+void SeasonPassController::AddVictoryPoints() {
+    constexpr int kPoints = 20;
+    m_inventoryDC->AddCurrency(CurrencyType::SeasonPassToken, kPoints);
+    m_seasonDC->CurrentSeason()->_debugAddVictoryPoints(kPoints);
+    UpdateView();
+}
+
+void SeasonPassController::RemoveVictoryPoints() {
+    constexpr CurrencyType kToken = CurrencyType::SeasonPassToken;
+    Season& season = *m_seasonDC->CurrentSeason();
+    m_inventoryDC->RemoveCurrency(kToken, m_inventoryDC->GetCurrencyQuantity(kToken),
+                                  CurrencySpendReason::Undefined);
+    season._debugRemoveVictoryPoints(season.VictoryPoints());
+    UpdateView();
+}

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "presentation/PopupView.h"
+
+// What the Orc Pass adds to a season.
+class SeasonPassPurchaseView : public PopupView {
+public:
+    void SetData(std::string_view dates, const BigAmount& earnedPoints, std::string_view price);
+
+    Event<> onPurchaseButtonClicked;
+
+protected:
+    void WireWidgets() override;
+
+private:
+    UILocalizedText* m_datesLabel = nullptr;
+    UILocalizedText* m_usp3Label = nullptr;    // the points that are paid at once
+    BaseButton* m_buyButton = nullptr;
+
+    HAS_FIELDS(SeasonPassPurchaseView);
+};

@@ -1,0 +1,57 @@
+#include "screens/liveops/season/SeasonRenderData.h"
+
+#include "core/GameConstants.h"
+#include "core/NumberFormatUtil.h"
+#include "data/InventoryDomainController.h"
+#include "liveops/season/Season.h"
+#include "liveops/season/SeasonDomainController.h"
+#include "progression/relics/RelicDomainController.h"
+
+SeasonRenderData SeasonRenderData::Factory::Create() const {
+    const Season& season = *m_seasonDC->CurrentSeason();
+    SeasonRenderData data;
+    data.seasonIndex = season.Id();
+    data.seasonTitle = season.NameKey();
+
+    // The season may end while its countdowns still stand there.
+    const auto countdown = [seasons = m_seasonDC.get(), format = m_numberFormatUtil.get()](auto timeOf) {
+        return [=] {
+            const Season* current = seasons->CurrentSeason();
+            return current ? format->Format((current->*timeOf)()) : "";
+        };
+    };
+    data.timeLeftTimerFunc = countdown(&Season::TimeLeft);
+    if (season.NewTasksTomorrow()) data.nextTasksInTimerFunc = countdown(&Season::NextTasksIn);
+    const auto findTask = [seasons = m_seasonDC.get()](int id) -> const Task* {
+        const Season* current = seasons->CurrentSeason();
+        return current ? current->GetTask(id) : nullptr;
+    };
+    for (const std::unique_ptr<Task>& task : season.Tasks())
+        data.tasksRenderData.push_back(
+            TaskRenderData::Factory::Create(*task, findTask, season.PassPurchased() ? 2 : 1));
+
+    data.passRenderData =
+        BattlePassRenderData::Factory::Create(season.GetRewardTable(), season.VictoryPoints());
+    for (const PassRewardTierRenderData& tier : data.passRenderData.tiers)
+        data.relicImages.push_back(RelicImage(tier));
+    for (const CurrencyPack& pack : SeasonDomainController::ShopPacks())
+        data.shopPacks.push_back({CountOf(pack), pack.price});
+    data.seasonPassTokens = m_inventoryDC->GetCurrencyQuantity(CurrencyType::SeasonPassToken);
+    data.skillTreeTokens = m_inventoryDC->GetCurrencyQuantity(CurrencyType::SkillToken);
+    data.debugEnabled = m_gameConstants->debugControlsEnabled;
+    return data;
+}
+
+std::string SeasonRenderData::Factory::CountOf(const CurrencyPack& pack) const {
+    if (pack.type == CurrencyType::Undefined) return "1";    // a chest: its count tells which one
+    if (pack.type == CurrencyType::ValorPerMinutes)
+        return m_numberFormatUtil->Format(TimeSpan::FromMinutes(pack.count.ToDouble()));
+    return pack.count.ToIdleString();
+}
+
+std::string SeasonRenderData::Factory::RelicImage(const PassRewardTierRenderData& tier) const {
+    for (const PassRewardRenderData* slot : {&tier.freeRewardRenderData, &tier.passRewardRenderData})
+        if (const auto* reward = dynamic_cast<const RelicReward*>(slot->reward.get()))
+            if (const RelicDefinition* relic = m_relicDC->GetRelic(reward->relicId)) return relic->iconKey;
+    return "";
+}

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "presentation/ViewOwner.h"
+#include "screens/liveops/tournament/TournamentView.h"
+#include "screens/liveops/tournament/TournamentViewRenderData.h"
+
+class AnimatedCurrencyController;
+class CheckInternetConnectionService;
+class PushMessagingService;
+class RenderController;
+
+// The screen of the tournament: lets the player join, which takes the sale of the camp, and pays the reward.
+class TournamentController : public ScreenOwner<TournamentView> {
+public:
+    void Initialize() override { Open(); }
+    void Shutdown() override;
+
+private:
+    void ShowData(TournamentView& view) override;
+    void Hide(TournamentView& view) override;
+    void Update();
+    void Join();
+    void ClaimReward();
+
+    Injected<AnimatedCurrencyController> m_animatedCurrencyController;
+    Injected<CheckInternetConnectionService> m_checkInternetConnectionService;
+    Injected<LootboxDomainController> m_lootboxDC;
+    Injected<PushMessagingService> m_pushMessagingService;
+    Injected<RenderController> m_renderController;
+    Injected<TournamentDomainController> m_tournamentDC;
+    Injected<TournamentViewRenderData::Factory> m_renderDataFactory;
+
+    HAS_FIELDS(TournamentController);
+};

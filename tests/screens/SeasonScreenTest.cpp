@@ -1,0 +1,113 @@
+#include "core/TimeProvider.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "liveops/season/Season.h"
+#include "liveops/season/SeasonDomainController.h"
+#include "liveops/shop/ShopDomainController.h"
+#include "presentation/MessageDialogView.h"
+#include "presentation/Screens.h"
+#include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/UILocalizedText.h"
+#include "screens/liveops/season/SeasonPassController.h"
+#include "screens/liveops/season/SeasonPassPurchaseController.h"
+
+#include <algorithm>
+
+namespace {
+constexpr int kSpinTask = 6;
+
+// The season's panel, on the first day of the last season.
+class SeasonScreen : public testing::Test {
+protected:
+    SeasonScreen() {
+        game.clock.Advance(30 * 3600);    // Christmas, 15:00
+        game.Run(1, 0.5);
+        game.Get<CampaignDomainController>().CurrentCampaign().SetArea(3);
+        game.Get<CampaignDomainController>().CurrentCampaign().GoToNextAreaWithoutReset();
+    }
+    void Open() {
+        panel->Initialize([] {}, [this] { ++timesGone; });
+        game.Run(1, 0.05);
+    }
+    template <class V>
+    V* Shown() {
+        View* view = game.Get<ViewController>().GetView(V::StaticClass());
+        return view && view->GetObject().IsActive() ? CastTo<V>(view) : nullptr;
+    }
+    template <class V>
+    void Tap(const char* part) {
+        game.Tap(*Shown<V>()->GetChildObjectByName(part)->template Get<Rectangle>());
+        game.Run(0.6, 0.05);
+    }
+    BigAmount Tokens() { return game.Held(CurrencyType::SeasonPassToken); }
+
+    Screens game;
+    SeasonDomainController& seasons = game.Get<SeasonDomainController>();
+    std::shared_ptr<SeasonPassController> panel =
+        game.Get<EntityControllerFactory>().Create<SeasonPassController>();
+    int timesGone = 0;
+};
+}    // namespace
+
+TEST_F(SeasonScreen, PaysWhatIsTappedAndSellsThePass) {
+    Season& season = *seasons.CurrentSeason();
+    game.Get<ShopDomainController>().Roulette().PayedSpinClaimed();
+    while (!season.GetTask(kSpinTask)->Completed())
+        game.Get<ShopDomainController>().Roulette().PayedSpinClaimed();
+    Open();
+    auto* view = Shown<SeasonPassView>();
+    ASSERT_TRUE(view);
+    const auto rows = view->GetObject().AllBelow<TaskTileView>();
+    ASSERT_EQ(rows.size(), season.Tasks().size());
+    const auto done = std::ranges::find_if(rows, [](TaskTileView* row) {
+        return static_cast<TaskRenderData*>(row->ContextData())->id == kSpinTask;
+    });
+    view->onClaimTaskRewardClicked.Raise(static_cast<TaskRenderData*>((*done)->ContextData())->id);
+    EXPECT_EQ(Tokens(), 10);
+
+    season._debugAddVictoryPoints(390);    // two tiers, the first one for owners of the pass
+    game.Give(CurrencyType::SeasonPassToken, 710);
+    panel->Initialize(nullptr, nullptr);
+    Tap<SeasonPassView>("m_passToggle");
+    const BigAmount lore = game.Held(CurrencyType::SkillToken);
+    Tap<SeasonPassView>("m_rewards[1].m_passReward");
+    Tap<SeasonPassView>("m_rewards[1].m_passReward");
+    EXPECT_EQ(game.Held(CurrencyType::SkillToken), lore + 10);
+    Tap<SeasonPassView>("m_rewards[0].m_passReward");
+    EXPECT_EQ(game.Held(CurrencyType::SkillToken), lore + 10) << "not without the pass";
+
+    Tap<SeasonPassView>("m_passPurchaseButton");
+    Tap<SeasonPassPurchaseView>("m_buyButton");
+    EXPECT_FALSE(Shown<SeasonPassPurchaseView>());
+    EXPECT_EQ(Tokens(), 1120) << "all points once more";
+    Tap<SeasonPassView>("m_rewards[0].m_passReward");
+    EXPECT_EQ(game.Held(CurrencyType::SkillToken), lore + 20);
+
+    Tap<SeasonPassView>("m_packs[2]");
+    EXPECT_EQ(Tokens(), 1120) << "it asks first";
+    Tap<MessageDialogView>("m_dialogButton1");
+    EXPECT_EQ(Tokens(), 400);
+    Tap<SeasonPassView>("m_packs[2]");
+    EXPECT_FALSE(Shown<MessageDialogView>()) << "too dear";
+    EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(SeasonScreen, GoesWithTheSeason) {
+    Open();
+    Tap<SeasonPassView>("m_passToggle");
+    Tap<SeasonPassView>("m_passPurchaseButton");
+    ASSERT_TRUE(Shown<SeasonPassPurchaseView>());
+    game.clock.Advance(15 * 24 * 3600);
+    game.Run(3, 0.05);
+    EXPECT_FALSE(seasons.CurrentSeason());
+    EXPECT_EQ(timesGone, 1);
+    for (int visit = 0; visit < 2; ++visit) {
+        EXPECT_FALSE(Shown<SeasonPassView>()) << visit;
+        EXPECT_FALSE(Shown<SeasonPassPurchaseView>()) << visit;
+        Open();
+        game.Get<EntityControllerFactory>().Create<SeasonPassPurchaseController>()->Initialize();
+        game.Run(1, 0.05);
+    }
+    EXPECT_EQ(timesGone, 3);
+    EXPECT_EQ(game.Locks(), 0);
+    EXPECT_EQ(game.errors, "");
+}

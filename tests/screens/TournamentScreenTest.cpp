@@ -1,0 +1,64 @@
+#include "data/InventoryDomainController.h"
+#include "liveops/tournament/TournamentDomainController.h"
+#include "presentation/ActivityController.h"
+#include "presentation/Screens.h"
+#include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/UILocalizedText.h"
+#include "screens/liveops/tournament/TournamentActivity.h"
+#include "screens/liveops/tournament/TournamentView.h"
+
+namespace {
+constexpr double kHour = 3600;
+
+// Thursday 9:00: a tournament runs until Friday evening.
+class TournamentScreen : public testing::Test {
+protected:
+    TournamentView& Enter() {
+        game.Get<ActivityController>().EnterActivity<TournamentActivity>(nullptr);
+        game.Run(1, 0.05);
+        return *static_cast<TournamentView*>(
+            game.Get<ViewController>().GetView(TournamentView::StaticClass()));
+    }
+    void Wait(double hours) {
+        game.clock.Advance(hours * kHour);
+        game.Run(10, 1);
+    }
+    static bool IsSeen(View& view, const char* part) { return view.GetChildObjectByName(part)->IsActive(); }
+    static std::string Text(View& view, const char* part) {
+        return view.GetChildObjectByName(part)->GetBelow<UILocalizedText>(true)->Text();
+    }
+
+    Screens game;
+    TournamentDomainController& tournament = game.Get<TournamentDomainController>();
+};
+}    // namespace
+
+TEST_F(TournamentScreen, HasAFaceForEveryDayAndPaysOnce) {
+    EXPECT_TRUE(IsSeen(Enter(), "m_joinPanel"));
+    tournament.Join();
+    TournamentView& ranking = Enter();
+    EXPECT_TRUE(IsSeen(ranking, "m_ongoingPanel"));
+    int listed = 0;
+    for (const auto* row : ranking.GetObject().AllBelow<LeaderboardEntryTileView>())
+        listed += row->IsActive();
+    EXPECT_GT(listed, 10);
+    EXPECT_LT(listed, 101) << "who hasn't begun isn't listed";
+
+    game.Give(CurrencyType::Coins, BigAmount::FromParts(1, 300));
+    Wait(33);
+    TournamentView& podium = Enter();
+    EXPECT_TRUE(IsSeen(podium, "m_finishedPanel"));
+    EXPECT_FALSE(IsSeen(podium, "m_resultContainer")) << "the winner stands on the steps";
+    EXPECT_EQ(Text(podium, "m_rareChestContainer"), "1");
+    EXPECT_EQ(Text(podium, "m_currencyContainer"), "150");
+    const BigAmount gems = game.Held(CurrencyType::Premium), valor = game.Held(CurrencyType::ValorToken);
+    BaseButton& claim = *podium.GetChildObjectByName("m_claimRewardButton")->Get<BaseButton>();
+    claim.onClick.Raise();
+    EXPECT_EQ(game.Held(CurrencyType::Premium), gems + 150);
+    EXPECT_GT(game.Held(CurrencyType::ValorToken), valor) << "the chests are the player's at once";
+    claim.onClick.Raise();
+    EXPECT_EQ(game.Held(CurrencyType::Premium), gems + 150);
+    game.Run(1, 0.05);
+    EXPECT_TRUE(IsSeen(Enter(), "m_notAnnouncedPanel"));
+    EXPECT_EQ(game.errors, "");
+}
