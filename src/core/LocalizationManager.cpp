@@ -85,6 +85,14 @@ std::string LocalizationManager::GetKey(CurrencyType currency) {
             return "#CURRENCY_VALOR";
         case CurrencyType::SpinToken:
             return "#CURRENCY_SPINTOKEN";
+        case CurrencyType::ScienceToken:
+            return "#CURRENCY_KNOWHOW";
+        case CurrencyType::OrcBooster:
+            return "#BOOSTERS_ORC_BOOST";
+        case CurrencyType::RefineryBooster:
+            return "#BOOSTERS_REFINERY_BOOST";
+        case CurrencyType::ProductionBooster:
+            return "#BOOSTERS_PRODUCTION_BOOST";
         default:
             return EnumName(currency);
     }

@@ -5,6 +5,7 @@
 #include "screens/developer/DeveloperCommands.h"
 #include "screens/economy/ad/AdPosterController.h"
 #include "screens/economy/boost/BoosterWidgetRenderData.h"
+#include "screens/economy/buildings/BuildingInfoRenderData.h"
 #include "screens/economy/items/ItemRenderData.h"
 #include "screens/economy/mine/MinableItemRenderData.h"
 #include "screens/economy/mine/MinePreviewRenderData.h"
@@ -16,6 +17,8 @@
 #include "screens/economy/welcomeBack/WelcomeBackController.h"
 #include "screens/home/HomeButtonsRenderData.h"
 #include "screens/home/cloud/CloudSaveController.h"
+#include "screens/liveops/offers/OfferControllerProvider.h"
+#include "screens/liveops/offers/OfferDetailedRenderData.h"
 #include "screens/liveops/piggyBank/CommonHomeWidgetsController.h"
 #include "screens/liveops/season/SeasonRenderData.h"
 #include "screens/liveops/tournament/TournamentViewRenderData.h"
@@ -28,6 +31,7 @@
 void AddScreenServices(Services& services) {
     services.Add<AdPosterController>();
     services.Add<BoosterWidgetRenderData::Factory>();
+    services.Add<BuildingInfoRenderData::Factory>();
     services.Add<ChapterInfoRenderData::Factory>();
     services.Add<CloudSaveController>();
     services.Add<CommonHomeWidgetsController>();
@@ -42,6 +46,8 @@ void AddScreenServices(Services& services) {
     services.Add<MinableItemRenderData::Factory>();
     services.Add<MinePreviewRenderData::Factory>();
     services.Add<MineUpgradeableVectorRenderData::Factory>();
+    services.Add<OfferControllerProvider>();
+    services.Add<OfferDetailedRenderData::Factory>();
     services.Add<OrderRenderData::Factory>();
     services.Add<OrdersViewRenderData::Factory>();
     services.Add<PiggyBankRenderData::Factory>();

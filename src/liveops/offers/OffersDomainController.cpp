@@ -127,6 +127,11 @@ std::optional<InAppId> OffersDomainController::IsSaleAvailable(OfferType type) c
     return offer->inAppId;
 }
 
+InAppId OffersDomainController::GetProduct(OfferType type) const {
+    const OfferDefinition* offer = GetOffer(type);
+    return IsSaleAvailable(type).value_or(offer ? offer->inAppId : InAppId::Undefined);
+}
+
 MapObjectType OffersDomainController::GetMapObjectType(OfferType type) {
     switch (type) {
         case OfferType::BuildingTower:

@@ -35,7 +35,9 @@ public:
 
     std::optional<Currency> GetBonus(InAppId inAppId) const;         // gems that come with a building
     std::optional<InAppId> IsSaleAvailable(OfferType type) const;    // the product to sell it as, in a sale
-    static MapObjectType GetMapObjectType(OfferType type);           // the building it stands for
+    InAppId GetProduct(OfferType type) const;    // as which it is sold today; Undefined if there is none
+    std::vector<Currency> GetPackContent(InAppId inAppId) const;    // what it pays beside buildings
+    static MapObjectType GetMapObjectType(OfferType type);          // the building it stands for
 
     void ForceStop(CampaignType campaign);    // closes what belongs to it alone
 
@@ -45,7 +47,6 @@ public:
     Event<> onOfferStateChanged;    // some offer may have opened or closed
 
 private:
-    std::vector<Currency> GetPackContent(InAppId inAppId) const;
     void Deactivate(InAppId inAppId);
     bool IsInRedRockCampaign() const;
     void Pay(const Currency& currency, bool isBuildingBonus);

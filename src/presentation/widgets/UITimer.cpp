@@ -5,6 +5,7 @@
 FIELDS(UITimer, Component, optional(m_timer))
 
 void UITimer::Initialize(std::function<std::string()> timerFunc) {
+    if (!timerFunc) return SetText("");
     m_timerFunc = std::move(timerFunc);
     if (IsActive()) StartTimer();
 }
@@ -12,8 +13,7 @@ void UITimer::Initialize(std::function<std::string()> timerFunc) {
 void UITimer::StartTimer() {
     StopRoutines();
     if (!m_timer) m_timer = GetObject().GetBelow<UILocalizedText>(true);
-    if (!m_timer) return;
-    if (!m_timerFunc) return m_timer->SetText("");
+    if (!m_timer || !m_timerFunc) return;    // it keeps its plain text
     Run([this]() -> Routine {
         for (;;) {
             const auto timerFunc = m_timerFunc;    // it may end the countdown

@@ -1,0 +1,32 @@
+#include "screens/liveops/offers/OfferController.h"
+
+#include "liveops/offers/OffersDomainController.h"
+#include "liveops/shop/ShopDomainController.h"
+#include "screens/liveops/offers/OfferControllerProvider.h"
+
+#include <algorithm>
+
+FIELDS(OfferController, EntityController)
+
+void OfferController::ListenToOffer(Event<>& onPurchase, Event<>& onNext, Event<>& onPrevious) {
+    m_subscriptions.Listen(onPurchase, [this] { Buy(); });
+    m_subscriptions.Listen(onNext, [this] { LeafTo(1); });
+    m_subscriptions.Listen(onPrevious, [this] { LeafTo(-1); });
+    m_subscriptions.Listen(m_shopDC->onPurchaseSuccess, [this] { Shutdown(); });
+}
+
+void OfferController::Buy() {
+    const InAppId product = m_offersDC->GetProduct(m_offerType);
+    if (product != InAppId::Undefined) m_shopDC->HandleInAppPurchaseSuccess(product, false);
+}
+
+void OfferController::LeafTo(int step) {
+    const std::vector<const OfferDefinition*> offers = m_offersDC->GetActiveOffers();
+    const auto here = std::ranges::find(offers, m_offerType, &OfferDefinition::type);
+    if (offers.size() < 2 || here == offers.end()) return;
+    const size_t place = (here - offers.begin() + offers.size() + step) % offers.size();
+    m_subscriptions.Clear();    // whatever is tapped until the next one stands there
+    const auto next = m_provider->Create(offers[place]->type);
+    next->TakePlaceOf(std::static_pointer_cast<OfferController>(shared_from_this()));
+    next->Initialize(offers[place]->type, std::exchange(m_onComplete, nullptr));
+}

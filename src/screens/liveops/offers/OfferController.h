@@ -1,0 +1,76 @@
+#pragma once
+
+#include "liveops/offers/OfferDefinition.h"
+#include "presentation/ViewOwner.h"
+#include "screens/liveops/offers/OfferDetailedRenderData.h"
+
+class OfferControllerProvider;
+class OffersDomainController;
+class ShopDomainController;
+
+// Shows one offer and sells it. Leafing to another one opens that in its place; whoever has opened the first
+// hears once that the last has gone.
+class OfferController : public EntityController {
+public:
+    using Done = std::function<void()>;
+    using EntityController::Initialize;
+    virtual void Initialize(OfferType type, Done onClosed) = 0;
+
+    void TakePlaceOf(std::shared_ptr<OfferController> before) { m_before = std::move(before); }
+
+protected:
+    void ListenToOffer(Event<>& onPurchase, Event<>& onNext, Event<>& onPrevious);
+    void TellClosed() {
+        if (const Done onClosed = std::exchange(m_onComplete, nullptr)) onClosed();
+    }
+
+    OfferType m_offerType = OfferType::Undefined;
+    Done m_onComplete;
+    std::shared_ptr<OfferController> m_before;    // from which it was leafed, until this one stands there
+
+    Injected<OfferDetailedRenderData::Factory> m_renderDataFactory;
+
+private:
+    void Buy();
+    void LeafTo(int step);
+
+    Injected<OfferControllerProvider> m_provider;
+    Injected<OffersDomainController> m_offersDC;
+    Injected<ShopDomainController> m_shopDC;
+
+    HAS_FIELDS(OfferController);
+};
+
+// With the popup of its kind.
+template <class V>
+class OfferOwner : public ViewOwner<V, OfferController> {
+public:
+    using Done = std::function<void()>;
+    using Owner = ViewOwner<V, OfferController>;
+
+    void Initialize(OfferType type, Done onClosed) override {
+        this->m_offerType = type;
+        this->m_onComplete = std::move(onClosed);
+        this->Open();
+    }
+    void Shutdown() override {
+        if (!this->IsOpen()) return;
+        Owner::Shutdown();
+        if (this->m_before) std::exchange(this->m_before, nullptr)->Shutdown();
+        this->TellClosed();    // it never had a view
+    }
+
+private:
+    void ShowData(V& view) override {
+        this->ListenToOffer(view.purchaseButtonClicked, view.nextOfferButtonClicked,
+                            view.prevOfferButtonClicked);
+        view.Initialize(
+            this->m_renderDataFactory->template Create<typename V::RenderData>(this->m_offerType));
+    }
+    void Show(V& view, Done onActive) override {
+        if (!this->m_before) return Owner::Show(view, std::move(onActive));
+        view.SetViewActiveImmediate(true, std::move(onActive));    // only the sheet changes
+        std::exchange(this->m_before, nullptr)->Shutdown();
+    }
+    void Hide(V& view) override { view.DeactivateAndRelease(std::exchange(this->m_onComplete, nullptr)); }
+};

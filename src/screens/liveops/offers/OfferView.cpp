@@ -1,0 +1,31 @@
+#include "screens/liveops/offers/OfferView.h"
+
+#include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/UILocalizedText.h"
+#include "presentation/widgets/UITimer.h"
+#include "screens/liveops/offers/OfferDetailedRenderData.h"
+
+FIELDS(OfferView, PopupView, required(m_titleLabel), required(m_buyButton), required(m_timerContainer),
+       required(m_timer), required(m_nextButton), required(m_prevButton))
+
+void OfferView::WireWidgets() {
+    PopupView::WireWidgets();
+    const auto tells = [this](const Event<>& event) {
+        return [this, &event] {
+            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
+            event.Raise();
+        };
+    };
+    ReSetButtonCallback(m_buyButton, tells(purchaseButtonClicked));
+    ReSetButtonCallback(m_nextButton, tells(nextOfferButtonClicked));
+    ReSetButtonCallback(m_prevButton, tells(prevOfferButtonClicked));
+}
+
+void OfferView::ShowTerms(const OfferDetailedRenderData& data) {
+    m_titleLabel->SetText(data.nameKey);
+    m_buyButton->SetText(data.price);
+    m_timerContainer->SetActive(data.timeLeftFunc != nullptr);
+    m_timer->Initialize(data.timeLeftFunc);
+    m_nextButton->GetObject().SetActive(data.showPages);
+    m_prevButton->GetObject().SetActive(data.showPages);
+}

@@ -1,0 +1,72 @@
+#include "liveops/offers/OffersDomainController.h"
+#include "presentation/Screens.h"
+#include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/UILocalizedText.h"
+#include "screens/liveops/offers/OfferControllerProvider.h"
+#include "screens/liveops/offers/OfferView.h"
+
+#include <algorithm>
+#include <set>
+
+namespace {
+class OfferPopups : public testing::Test {
+protected:
+    void Open(OfferType type) {
+        game.Get<OfferControllerProvider>().InitOfferController(type, [this] { ++closed; });
+        game.Run(1, 0.05);
+    }
+    void Tap(std::string_view button) {
+        game.Tap(*Shown()->GetChildObjectByName(button)->Get<BaseButton>());
+        game.Run(1, 0.05);
+    }
+    OfferView* Shown() { return CastTo<OfferView>(game.Get<ViewController>().GetFocusView()); }
+    int LiveCount() {
+        return static_cast<int>(std::ranges::count_if(
+            game.Get<ViewController>().Views(), [](View* view) { return CastTo<OfferView>(view) != nullptr; }));
+    }
+
+    Screens game;
+    int closed = 0;
+};
+}    // namespace
+
+// The camp waits for that one word before it gives the screen to the player.
+TEST_F(OfferPopups, TellOnceThatThePlayerHasLeafedEnough) {
+    Open(OfferType::NoAds);
+    std::set<std::string> titles;
+    const int offers = static_cast<int>(game.Get<OffersDomainController>().GetActiveOffers().size());
+    ASSERT_GE(offers, 3);
+    for (int page = 0; page < offers + 2; ++page) {
+        titles.insert(Shown()->GetChildObjectByName("m_titleLabel")->Get<UILocalizedText>()->Text());
+        Tap("m_nextButton");
+        EXPECT_EQ(LiveCount(), 1);
+    }
+    EXPECT_EQ(static_cast<int>(titles.size()), offers);
+    Tap("m_prevButton");
+    EXPECT_EQ(closed, 0);
+    Tap("m_backButton");
+    EXPECT_EQ(closed, 1);
+    EXPECT_EQ(LiveCount(), 0);
+    EXPECT_EQ(game.Locks(), 0);
+    EXPECT_FALSE(game.pipeline->isPaused);
+    EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(OfferPopups, SellWhatTheyShowAndHaveNothingMoreToShow) {
+    Open(OfferType::BuildingTower);
+    const BigAmount gems = game.Held(CurrencyType::Premium);
+    Tap("m_buyButton");
+    EXPECT_EQ(game.Held(CurrencyType::Premium), gems + 400);
+    EXPECT_EQ(closed, 1);
+
+    Open(OfferType::Gems1);    // has no popup
+    EXPECT_EQ(closed, 2);
+    const auto& provider = game.Get<OfferControllerProvider>();
+    provider.ShowNoAdsOffer();
+    game.Run(1, 0.05);
+    Tap("m_buyButton");
+    EXPECT_FALSE(provider.ShowNoAdsOffer([this] { ++closed; }));
+    EXPECT_EQ(closed, 3);
+    EXPECT_EQ(LiveCount(), 0);
+    EXPECT_EQ(game.errors, "");
+}
