@@ -23,6 +23,8 @@
 #include "screens/liveops/season/SeasonRenderData.h"
 #include "screens/liveops/tournament/TournamentViewRenderData.h"
 #include "screens/progression/chapters/ChapterInfoRenderData.h"
+#include "screens/progression/chests/LootboxOpener.h"
+#include "screens/progression/chests/LootboxRenderData.h"
 #include "screens/progression/chiefs/Manager20RenderData.h"
 #include "screens/progression/expeditions/ExpeditionRenderData.h"
 #include "screens/progression/skillTree/SkillRenderData.h"
@@ -42,6 +44,8 @@ void AddScreenServices(Services& services) {
     services.Add<ItemProducerRenderData::Factory>();
     services.Add<ItemProductionProcessRenderData::Factory>();
     services.Add<ItemRenderData::Factory>();
+    services.Add<LootboxOpener>();
+    services.Add<LootboxRenderData::Factory>();
     services.Add<Manager20RenderData::Factory>();
     services.Add<MinableItemRenderData::Factory>();
     services.Add<MinePreviewRenderData::Factory>();
