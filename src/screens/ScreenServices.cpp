@@ -27,6 +27,8 @@
 #include "screens/progression/chests/LootboxRenderData.h"
 #include "screens/progression/chiefs/Manager20RenderData.h"
 #include "screens/progression/expeditions/ExpeditionRenderData.h"
+#include "screens/progression/chiefs/ManagerDoor.h"
+#include "screens/progression/chiefs/Managers20ViewRenderData.h"
 #include "screens/progression/skillTree/SkillRenderData.h"
 #include "screens/settings/SettingsViewRenderData.h"
 
@@ -47,6 +49,8 @@ void AddScreenServices(Services& services) {
     services.Add<LootboxOpener>();
     services.Add<LootboxRenderData::Factory>();
     services.Add<Manager20RenderData::Factory>();
+    services.Add<ManagerDoor>();
+    services.Add<Managers20ViewRenderData::Factory>();
     services.Add<MinableItemRenderData::Factory>();
     services.Add<MinePreviewRenderData::Factory>();
     services.Add<MineUpgradeableVectorRenderData::Factory>();
