@@ -29,6 +29,7 @@
 #include "screens/progression/expeditions/ExpeditionRenderData.h"
 #include "screens/progression/chiefs/ManagerDoor.h"
 #include "screens/progression/chiefs/Managers20ViewRenderData.h"
+#include "screens/progression/oldChiefs/ManagerRenderData.h"
 #include "screens/progression/skillTree/SkillRenderData.h"
 #include "screens/settings/SettingsViewRenderData.h"
 
@@ -50,6 +51,7 @@ void AddScreenServices(Services& services) {
     services.Add<LootboxRenderData::Factory>();
     services.Add<Manager20RenderData::Factory>();
     services.Add<ManagerDoor>();
+    services.Add<ManagerRenderData::Factory>();
     services.Add<Managers20ViewRenderData::Factory>();
     services.Add<MinableItemRenderData::Factory>();
     services.Add<MinePreviewRenderData::Factory>();

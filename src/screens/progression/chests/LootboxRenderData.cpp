@@ -37,6 +37,7 @@ Data::Factory::Data Data::Factory::Create(const Lootbox& lootbox) const {
 Data::Factory::Data Data::Factory::Create(const LootboxBasic& lootbox) const {
     const auto data = std::make_shared<LootboxRenderData>();
     data->index = lootbox.id;
+    data->claimMode = LootboxClaimMode::PURCHASABLE;
     data->price = lootbox.price.quantity.ToIdleString();
     return data;
 }
