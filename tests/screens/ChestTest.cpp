@@ -3,6 +3,7 @@
 #include "economy/mines/MineDomainController.h"
 #include "presentation/ActivityController.h"
 #include "presentation/Screens.h"
+#include "presentation/ViewTransitionController.h"
 #include "presentation/widgets/BaseButton.h"
 #include "progression/chiefs/Manager20DomainController.h"
 #include "screens/home/HomeActivity.h"
@@ -15,6 +16,7 @@ constexpr int kBucket = 1;    // betters the mining rate of mines 1 to 5
 class Chest : public testing::Test {
 protected:
     Chest() {
+        game.Get<ViewTransitionController>().Initialize(nullptr);
         game.BuildMines(1, 0);
         game.Get<ActivityController>().EnterActivity<HomeActivity>();
         game.Run(4, 0.05);

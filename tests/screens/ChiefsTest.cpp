@@ -42,6 +42,7 @@ TEST_F(Promotion, AsksOnceBeforeItSpendsCards) {
     chiefs.AddManager(kBucket, 1);
     chiefs.GetManager(kBucket)->SetLevel(kStarLevel - 6);
     game.Give(CurrencyType::ValorToken, 100000);
+    game.Run(0.1, 0.05);
     game.Press(Button());
     game.Run(3, 0.02);
     EXPECT_EQ(Level(), kStarLevel);
@@ -63,6 +64,7 @@ TEST_F(Promotion, AsksOnceBeforeItSpendsCards) {
 
 TEST_F(Promotion, StopsWhenTheValorIsSpent) {
     game.Give(CurrencyType::ValorToken, 10);
+    game.Run(0.1, 0.05);
     game.Press(Button());
     game.Run(3, 0.02);
     game.Lift(Button());

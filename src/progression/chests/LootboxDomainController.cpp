@@ -186,8 +186,9 @@ void LootboxDomainController::DrawCards(CampaignType campaign, const Lootbox::Ca
 
     Candidates candidates = GetEligible(campaign);
     std::erase_if(candidates, [rarity](const auto* each) { return each->managerRarity != rarity; });
+    const std::shared_ptr<const ManagerInventory> chiefs = ChiefsOf(campaign);
     std::vector<int> owned;
-    for (const auto& chief : ChiefsOf(campaign)->Managers())
+    for (const auto& chief : chiefs->Managers())
         if (chief->Definition().managerRarity == rarity) owned.push_back(chief->Id());
     GetNewManagerIds(std::move(candidates), std::move(owned), parts, content);
 }

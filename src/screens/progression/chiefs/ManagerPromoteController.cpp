@@ -4,6 +4,7 @@
 #include "core/TelemetryRecords.h"
 #include "data/InventoryDomainController.h"
 #include "presentation/ToastController.h"
+#include "presentation/ViewEventController.h"
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/progression/chiefs/ManagerPromoteActivity.h"
 #include "screens/progression/chiefs/ManagerPromoteConfirmController.h"
@@ -33,6 +34,9 @@ void ManagerPromoteController::ShowData(ManagerPromoteFullView& view) {
     m_manager = m_data ? m_manager20DC->GetManager(m_data->managerId) : nullptr;
     if (!m_manager) return OnBackClicked();
     m_subscriptions.Listen(view.promoteClicked, [this] { HandlePromoteClicked(); });
+    m_subscriptions.Listen(m_viewEventController->OnWalletUpdated, [this] {
+        m_view->SetValorHeld(m_inventoryDC->GetCurrencyQuantity(CurrencyType::ValorToken));
+    });
     SetViewData();
 }
 

@@ -7,6 +7,7 @@ class ManagerPromoteConfirmController;
 class ProfileController;
 class TelemetryDispatch;
 class ToastController;
+class ViewEventController;
 
 // Promotes a chief, level by level. Where a level takes cards, a star is earned: that the player confirms.
 class ManagerPromoteController : public ScreenOwner<ManagerPromoteFullView> {
@@ -32,6 +33,7 @@ private:
     Injected<ProfileController> m_profileController;
     Injected<TelemetryDispatch> m_telemetry;
     Injected<ToastController> m_toastController;
+    Injected<ViewEventController> m_viewEventController;
 
     std::shared_ptr<const TransitionData> m_data;
     const Manager20* m_manager = nullptr;

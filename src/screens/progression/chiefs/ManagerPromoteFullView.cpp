@@ -33,8 +33,13 @@ void ManagerPromoteFullView::SetViewData(const std::shared_ptr<Manager20RenderDa
                                          const BigAmount& valorHeld) {
     m_managerTile->InitWidgets(chief, m_resourceLoader);
     m_promoteButton->GetObject().SetActive(!chief->isMaxLevel);
-    m_promoteButton->SetInteractable(!chief->isMaxLevel && valorHeld >= chief->nextLevelValorCost);
+    m_nextLevelValorCost = chief->nextLevelValorCost;
+    SetValorHeld(valorHeld);
     m_cardsIcon->color = chief->rarity == ManagerRarity::Rare ? m_rareColor : m_commonColor;
+}
+
+void ManagerPromoteFullView::SetValorHeld(const BigAmount& valor) {
+    m_promoteButton->SetInteractable(valor >= m_nextLevelValorCost);
 }
 
 void ManagerPromoteFullView::HandlePromoteClicked(bool isHeard) {

@@ -14,7 +14,8 @@ public:
     void LoadRequiredAssets(Done onLoaded) override;
 
     void SetViewData(const std::shared_ptr<Manager20RenderData>& chief, const BigAmount& valorHeld);
-    void Celebrate(bool isStar);    // a level more
+    void SetValorHeld(const BigAmount& valor);    // it comes in while one looks
+    void Celebrate(bool isStar);                  // a level more
     void EndRepeat() { StopRoutines(); }
 
     Event<> promoteClicked;
@@ -34,6 +35,7 @@ private:
     UIAnimation* m_levelAnimation = nullptr;
     UIAnimation* m_starAnimation = nullptr;
 
+    BigAmount m_nextLevelValorCost;
     Injected<CampaignDomainController> m_campaignDC;
 
     HAS_FIELDS(ManagerPromoteFullView);
