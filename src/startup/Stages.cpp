@@ -43,6 +43,7 @@
 #include "progression/trees/PermanentTreeDomainController.h"
 #include "screens/developer/DebugPanelController.h"
 #include "screens/economy/welcomeBack/WelcomeBackController.h"
+#include "screens/liveops/purchase/GemsPurchasedController.h"
 #include "services/AdDomainController.h"
 
 // What stands in brackets has its place in the order but isn't there yet.
@@ -98,6 +99,7 @@ void Stages::Tertiary(Services& services) {
     services.Get<TutorialDomainController>().Initialize();
     services.Get<WelcomeBackController>().Initialize();
     services.Get<AnimatedCurrencyController>().Initialize();
+    services.Get<GemsPurchasedNotices>().Initialize();
     services.Get<RateUsDomainController>().Initialize();
     services.Get<BoostersDomainController>().Initialize();
     services.Get<SeasonDomainController>().Initialize();

@@ -4,10 +4,13 @@
 #include "economy/mines/MineDomainController.h"
 #include "presentation/sound/AudioSystem.h"
 #include "scene/map/MapLayout.h"
+#include "screens/economy/beacon/BeaconController.h"
+#include "screens/economy/buildings/BuildingInfoController.h"
 #include "screens/economy/mine/MineController.h"
 #include "screens/economy/orders/OrdersController.h"
 #include "screens/economy/production/ProductionController.h"
 #include "screens/economy/storage/StorageController.h"
+#include "screens/economy/tribe/TribeController.h"
 #include "screens/home/HomeContext.h"
 #include "screens/home/HomeMapCameraController.h"
 #include "screens/home/HomeMapController.h"
@@ -44,8 +47,16 @@ void OpenOrders(Home& home, const Opener&, const MapObjectID* hall, bool) {
         home.ShowOrdersView();
 }
 
+void OpenTribe(Home& home, const Opener&, const MapObjectID*, bool) {
+    home.ShowPanel<TribeController>({.toggle = Relics, .isMapWhole = true});
+}
+
 void OpenMine(Home& home, const Opener&, const MapObjectID* mine, bool immediate) {
     home.ShowMineView(mine->id, immediate);
+}
+
+void OpenBuilding(Home& home, const Opener&, const MapObjectID* building, bool) {
+    home.ShowPanel<BuildingInfoController>({.selected = *building}, *building);
 }
 
 // What leads to each panel: a place of the main menu, buildings of the map.
@@ -55,7 +66,14 @@ const Opener kOpeners[] = {
     {Craft, {MapObjectType::Constructor}, OpenPanel<ProductionController, ItemProducerType::Constructor>},
     {Skills, {MapObjectType::Bonfire}, OpenPanel<BuildTreeController>},
     {Tasks, {MapObjectType::ChapterObject}, OpenOrders},
+    {Relics, {}, OpenTribe},
+    {std::nullopt, {MapObjectType::Beacon}, OpenPanel<BeaconController>},
     {std::nullopt, {MapObjectType::Mine}, OpenMine},
+    {std::nullopt,
+     {MapObjectType::NoAds, MapObjectType::Altar, MapObjectType::Throne, MapObjectType::Cauldron,
+      MapObjectType::Barracks, MapObjectType::Tower, MapObjectType::TradeHall, MapObjectType::RedRockBooster,
+      MapObjectType::MinerStatue},
+     OpenBuilding},
 };
 
 const Opener* Find(MainMenuToggleType type) {

@@ -41,13 +41,20 @@ public:
     struct Marks {
         std::optional<MainMenuToggleType> toggle{};
         std::optional<MapObjectID> selected{};
+        bool isMapWhole = false;    // it is drawn behind the panel, too
     };
     // Any panel: "ShowPanel<ProductionController>({}, ItemProducerType::Refinery)".
     template <class T, class... About>
     void ShowPanel(const Marks& marks, const About&... about) {
         Mark(marks);
         const std::shared_ptr<T> panel = GetController<T>();
-        const auto crop = [this] { CropView(); }, uncrop = [this] { UncropView(); };
+        const auto crop = [this, isMapWhole = marks.isMapWhole] {
+            if (isMapWhole)
+                m_renderController->ReleaseFps(this);
+            else
+                CropView();
+        };
+        const auto uncrop = [this] { UncropView(); };
         if constexpr (requires { panel->Initialize(about..., m_homeContext, crop, uncrop); })
             panel->Initialize(about..., m_homeContext, crop, uncrop);
         else

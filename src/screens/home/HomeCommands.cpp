@@ -2,6 +2,8 @@
 #include "presentation/ControllerController.h"
 #include "scene/map/MapLayout.h"
 #include "screens/developer/DeveloperCommand.h"
+#include "screens/economy/boost/BoostersController.h"
+#include "screens/economy/orders/OrdersSideController.h"
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeContext.h"
 #include "screens/home/HomeController.h"
@@ -48,8 +50,27 @@ const DeveloperCommand kCommands[] = {
     {"open Storage", "the panel of the storage", OpenPanel<MapObjectType::Storage>},
     {"open Refinery", "the panel of the smelter", OpenPanel<MapObjectType::Refinery>},
     {"open Constructor", "the panel of the workshop", OpenPanel<MapObjectType::Constructor>},
+    {"open Beacon", "the panel of the beacon", OpenPanel<MapObjectType::Beacon>},
     {"open BuildTree", "the plans of the Bonfire", OpenPanel<MapObjectType::Bonfire>},
     {"open Orders", "the orders of a tier, or the current ones", OpenOrders},
+    {"open Tribe", "the tribe's board",
+     [](Services& game) {
+         return AtHome(game, [](HomeContext& home, int) {
+             home.BuildingPanelController->ShowPanel(MainMenuToggleType::Relics);
+         });
+     }},
+    {"open OrdersSide", "the orders behind it",
+     [](Services& game) {
+         return AtHome(game, [](HomeContext& home, int) {
+             home.BuildingPanelController->ShowPanel<OrdersSideController>({});
+         });
+     }},
+    {"open Boosters", "every kind of boost",
+     [](Services& game) {
+         HomeController* home = game.Get<ControllerController>().GetController<HomeController>();
+         if (home)
+             game.Get<EntityControllerFactory>().Create<BoostersController>()->Initialize(home->Context());
+     }},
     {"open Mine", "the panel of a mine, which is bought if need be", OpenPanelOf<MapObjectType::Mine>},
     {"open Season", "the panel of the season",
      [](Services& game) {

@@ -4,9 +4,9 @@
 #include "core/CooldownController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/trade/OrderDomainController.h"
-#include "liveops/tutorial/FeatureLockController.h"
 #include "progression/trees/BuildTreeDomainController.h"
 #include "progression/trees/MapModifierController.h"
+#include "screens/economy/orders/OrderDesk.h"
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeContext.h"
 
@@ -43,8 +43,7 @@ bool MainMenuController::IsTribeVariant() const {
 
 void MainMenuController::UpdateToggleStates() {
     if (!m_view) return;
-    // As long as the hall has no panel, orders keep their place.
-    const bool isTribeVariant = IsTribeVariant() && HomeBuildingPanelController::HasPanel(Relics);
+    const bool isTribeVariant = IsTribeVariant();
     for (const MainMenuToggleType type : {Tasks, Depot, Refine, Craft, Relics, Skills}) {
         const bool isLeftOut = type == (isTribeVariant ? Tasks : Relics);
         m_view->SetToggleVisible(type, !isLeftOut && HomeBuildingPanelController::HasPanel(type));
@@ -58,25 +57,11 @@ void MainMenuController::UpdateToggleStates() {
     for (const MainMenuToggleType type : {Tasks, Relics, Skills}) m_view->SetToggleInteractable(type, true);
 }
 
-bool MainMenuController::AreChapterOrdersReady() const {
-    const int tier = m_campaignDC->CurrentCampaign().CurrentTierIndex();
-    return m_orderDC->DeliveryAvailable(OrderType::Area, tier) ||
-           m_orderDC->AllOrdersCompleted(OrderType::Area);
-}
-
-bool MainMenuController::AreDailyOrdersReady() const {
-    return m_featureLockController->IsFeatureUnlocked(LockableFeature::DailyOrders) &&
-           (m_orderDC->DeliveryAvailable(OrderType::Daily, 0) ||
-            (m_orderDC->AllOrdersCompleted(OrderType::Daily) && !m_orderDC->DailyOrdersRewardClaimed()));
-}
-
 void MainMenuController::UpdateNotifications() {
-    const auto taskMode = m_campaignDC->CurrentCampaign().Definition().taskMode;
-    const bool areOrdersReady = taskMode == CampaignDefinition::TaskMode::ORDERS && AreChapterOrdersReady();
+    const bool isChapterWaiting = m_orderDesk->IsChapterWaiting();
     m_view->SetNotification(Skills, m_skillTreeDC->SkillUnlockAvailable());
-    m_view->SetNotification(
-        Tasks, areOrdersReady || (taskMode == CampaignDefinition::TaskMode::ORDERS && AreDailyOrdersReady()));
-    m_view->SetNotification(Relics, areOrdersReady);
+    m_view->SetNotification(Tasks, isChapterWaiting || m_orderDesk->AreDailyOrdersWaiting());
+    m_view->SetNotification(Relics, isChapterWaiting);
 }
 
 void MainMenuController::Shutdown() {

@@ -7,8 +7,8 @@ class ABTestDomainController;
 class BuildTreeDomainController;
 class CampaignDomainController;
 class CooldownController;
-class FeatureLockController;
 class MapModifierController;
+class OrderDesk;
 class OrderDomainController;
 struct HomeContext;
 
@@ -32,15 +32,13 @@ private:
     void Show(MainMenuView&, Done) override { m_onReady(); }    // it waits for the rest of the screen
     void UpdateNotifications();
     bool IsTribeVariant() const;
-    bool AreChapterOrdersReady() const;
-    bool AreDailyOrdersReady() const;
 
     Injected<ABTestDomainController> m_abTestDC;
     Injected<BuildTreeDomainController> m_skillTreeDC;
     Injected<CampaignDomainController> m_campaignDC;
     Injected<CooldownController> m_cooldownController;
-    Injected<FeatureLockController> m_featureLockController;
     Injected<MapModifierController> m_mapModController;
+    Injected<OrderDesk> m_orderDesk;
     Injected<OrderDomainController> m_orderDC;
 
     HomeContext* m_homeContext = nullptr;

@@ -54,6 +54,11 @@ Object* MainMenuView::GetChildObjectByName(std::string_view path) {
     constexpr std::string_view kToggle = "MENU_TOGGLE:";
     if (path.starts_with(kToggle))
         if (const auto type = EnumFromName<MainMenuToggleType>(path.substr(kToggle.size())))
-            if (MainMenuToggle* toggle = GetToggle(*type)) return &toggle->GetObject();
+            if (MainMenuToggle* toggle = GetToggle(*type)) {
+                // Where the tribe's board stands in the menu, orders lie behind it.
+                if (*type == MainMenuToggleType::Tasks && !toggle->GetObject().IsSwitchedOn())
+                    toggle = GetToggle(MainMenuToggleType::Relics);
+                return &toggle->GetObject();
+            }
     return View::GetChildObjectByName(path);
 }

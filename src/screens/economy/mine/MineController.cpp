@@ -9,13 +9,12 @@
 #include "presentation/ToastController.h"
 #include "progression/trees/BuildTreeDomainController.h"
 #include "progression/trees/MapModifierController.h"
-#include "screens/progression/chiefs/ManagerDoor.h"
+#include "screens/economy/boost/BoosterPurchaseController.h"
 
 FIELDS(MineController, EntityController)
 
-void MineController::Initialize(int mineId, HomeContext& context, Done onViewActive, Done onShutdown,
-                                bool immediate, ItemSelected onItemSelected) {
-    m_homeContext = &context;
+void MineController::Initialize(int mineId, HomeContext&, Done onViewActive, Done onShutdown, bool immediate,
+                                ItemSelected onItemSelected) {
     m_mine = m_mineDC->GetMine(mineId);
     m_openImmediate = immediate;
     if (!IsOpen()) m_onItemSelected = std::move(onItemSelected);
@@ -59,12 +58,8 @@ void MineController::SetViewData() {
     m_view->SetCargoRateMode(IsEvent());
     for (const MineStat stat : {MineStat::MiningRate, MineStat::ShippingSpeed, MineStat::LoadCapacity})
         SetStatData(stat);
-    for (const ManagerStat stat : {ManagerStat::MineSpeed, ManagerStat::MineCargo}) {
-        const auto chief = m_manager20RenderDataFactory->CreateThumbFor(stat, m_mine->Id());
-        if (!m_onItemSelected)
-            m_managerDoor->Open(chief, *m_homeContext, {MapObjectType::Mine, m_mine->Id()});
-        m_view->SetManager(stat, chief);
-    }
+    for (const ManagerStat stat : {ManagerStat::MineSpeed, ManagerStat::MineCargo})
+        m_view->SetManager(stat, m_manager20RenderDataFactory->CreateThumbFor(stat, m_mine->Id()));
     m_view->SetUpgradesEnabled(!m_onItemSelected);
     m_view->SetItemSelectionMode(m_onItemSelected != nullptr);
     m_view->SetBoostersAvailable(
@@ -102,7 +97,9 @@ void MineController::Upgrade(MineStat stat) {
 
 void MineController::StartBoost() {
     BoostOrcCollection& boosts = m_boostersDC->OrcsBoost();
-    if (!m_inventoryDC->Has(CurrencyType::OrcBooster, 1)) return;
+    if (!m_inventoryDC->Has(CurrencyType::OrcBooster, 1))
+        return m_entityControllerFactory->Create<BoosterPurchaseController>()->Initialize(
+            CurrencyType::OrcBooster, WhileHere(&MineController::SetViewData));
     if (!boosts.CanActivateBooster())
         return m_toastController->ShowMessage("#MINE_BOOST_LIMIT_REACHED",
                                               std::vector<TextArgument>{boosts.MaxActiveBoosters()});

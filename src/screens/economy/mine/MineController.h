@@ -11,7 +11,6 @@ class BoostersDomainController;
 class BuildTreeDomainController;
 class CampaignDomainController;
 class FeatureLockController;
-class ManagerDoor;
 class MapModifierController;
 class StatModifierDomainController;
 class ToastController;
@@ -47,10 +46,10 @@ private:
     Injected<BoosterWidgetRenderData::Factory> m_boosterWidgetRenderDataFactory;
     Injected<BuildTreeDomainController> m_skillTreeDC;
     Injected<CampaignDomainController> m_campaignDC;
+    Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<FeatureLockController> m_featureLockController;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<Manager20RenderData::Factory> m_manager20RenderDataFactory;
-    Injected<ManagerDoor> m_managerDoor;
     Injected<MapModifierController> m_mapModController;
     Injected<MinableItemRenderData::Factory> m_minableItemRenderDataFactory;
     Injected<MineDomainController> m_mineDC;
@@ -58,7 +57,6 @@ private:
     Injected<StatModifierDomainController> m_statModDC;
     Injected<ToastController> m_toastController;
 
-    HomeContext* m_homeContext = nullptr;
     Mine* m_mine = nullptr;
     ItemSelected m_onItemSelected;
     bool m_openImmediate = false;

@@ -2,7 +2,6 @@
 
 #include "core/IdleNotation.h"
 #include "presentation/widgets/BaseButton.h"
-#include "presentation/widgets/HoldRepeat.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "presentation/widgets/UITimer.h"
 #include "screens/economy/boost/BoosterWidgetRenderData.h"
@@ -15,12 +14,21 @@ FIELDS(MineView, HudView, required(m_nameLabel), required(m_modifiedPlate), requ
        required(m_loadCapacityVector), required(m_vectorPlaceholder), required(m_noMineRateManager),
        required(m_mineRateManager), required(m_noCargoManager), required(m_cargoManager),
        required(m_orcBoostContainer), required(m_orcBoostCountLabel), required(m_startOrcBoostButton),
-       required(m_outOfBoostersPlate), required(m_orcBoostActiveContainer), required(m_orcBoostActiveLabel),
-       required(m_orcBoostTimer), required(m_currencyGenerationBlock),
+       required(m_outOfBoostersPlate), required(m_getMoreBoostButton), required(m_orcBoostActiveContainer),
+       required(m_orcBoostActiveLabel), required(m_orcBoostTimer), required(m_currencyGenerationBlock),
        required(m_currencyGenerationRateLabel))
 
 namespace {
 constexpr int kMostOres = 3;
+
+// While a button is held: so long a wait, so many times, and so many levels at once.
+struct HoldPhase {
+    float seconds;
+    int times, levels;
+};
+constexpr HoldPhase kHoldPhases[] = {{0.25f, 1, 1}, {0.2f, 1, 1},   {0.15f, 1, 1},
+                                     {0.1f, 1, 1},  {0.05f, 14, 1}, {0.04f, 17, 2}};
+constexpr HoldPhase kLastHoldPhase = {0.03f, 1, 4};    // until the finger, the coins or the levels give up
 }    // namespace
 
 void MineView::WireWidgets() {
@@ -36,6 +44,7 @@ void MineView::WireWidgets() {
         onStartBoostClicked.Raise();
     };
     ReSetButtonCallback(m_startOrcBoostButton, startBoost, startBoost);
+    ReSetButtonCallback(m_getMoreBoostButton, startBoost);
 }
 
 void MineView::OnRelease() {
@@ -55,18 +64,36 @@ MineUpgradeableVectorComponent* MineView::VectorOf(MineStat stat) const {
                                              : m_loadCapacityVector;
 }
 
-void MineView::OnUpgradeClick(MineStat stat, bool isHeard) {
+void MineView::OnUpgradeClick(MineStat stat) {
     if (!m_upgradesEnabled) return;
-    if (isHeard) m_audioSystem->PostEvent(AudioEvent::UI_UPGRADE_CLICK);
+    if (!m_muteUpgradeSound) m_audioSystem->PostEvent(AudioEvent::UI_UPGRADE_CLICK);
     onUpgradeClicked.Raise(stat);
 }
 
 void MineView::HandleUpgradeLongTap(MineStat stat, bool isHeld) {
     m_repeat.Stop();
-    if (isHeld)
-        m_repeat = Run([this, stat] {
-            return RepeatWhileHeld([this, stat](bool isHeard) { OnUpgradeClick(stat, isHeard); });
-        });
+    if (isHeld) m_repeat = Run([this, stat] { return RepeatUpgrade(stat); });
+}
+
+Routine MineView::RepeatUpgrade(MineStat stat) {
+    const auto upgrade = [this, stat](int levels) {    // with one sound
+        for (int i = 0; i < levels; ++i) {
+            m_muteUpgradeSound = i > 0;
+            OnUpgradeClick(stat);
+        }
+        m_muteUpgradeSound = false;
+    };
+    upgrade(1);
+    for (const HoldPhase& phase : kHoldPhases) {
+        for (int i = 0; i < phase.times; ++i) {
+            co_await RealSeconds{{phase.seconds}};
+            upgrade(phase.levels);
+        }
+    }
+    for (;;) {
+        co_await RealSeconds{{kLastHoldPhase.seconds}};
+        upgrade(kLastHoldPhase.levels);
+    }
 }
 
 void MineView::SetName(int mineId) { m_nameLabel->SetKey("#MINE_INDEX", {mineId}); }

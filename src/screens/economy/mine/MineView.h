@@ -46,8 +46,9 @@ protected:
 private:
     std::vector<MineUpgradeableVectorComponent*> Vectors() const;
     MineUpgradeableVectorComponent* VectorOf(MineStat stat) const;
-    void OnUpgradeClick(MineStat stat, bool isHeard = true);
+    void OnUpgradeClick(MineStat stat);
     void HandleUpgradeLongTap(MineStat stat, bool isHeld);
+    Routine RepeatUpgrade(MineStat stat);
 
     UILocalizedText* m_nameLabel = nullptr;
     Object* m_modifiedPlate = nullptr;
@@ -67,6 +68,7 @@ private:
     UILocalizedText* m_orcBoostCountLabel = nullptr;
     BaseButton* m_startOrcBoostButton = nullptr;
     Object* m_outOfBoostersPlate = nullptr;
+    BaseButton* m_getMoreBoostButton = nullptr;
     Object* m_orcBoostActiveContainer = nullptr;
     UILocalizedText* m_orcBoostActiveLabel = nullptr;
     UITimer* m_orcBoostTimer = nullptr;
@@ -76,6 +78,7 @@ private:
 
     ScrollListProvider<MinableItemTileView> m_mineResourcesScrollList;
     bool m_upgradesEnabled = true;
+    bool m_muteUpgradeSound = false;
     RoutineHandle m_repeat;
 
     HAS_FIELDS(MineView);

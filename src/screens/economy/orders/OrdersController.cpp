@@ -1,18 +1,15 @@
 #include "screens/economy/orders/OrdersController.h"
 
 #include "core/GameConstants.h"
-#include "core/IdleNotation.h"
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
 #include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/trade/OrderDomainController.h"
 #include "presentation/ToastController.h"
-#include "presentation/currency/AnimatedCurrencyController.h"
+#include "screens/economy/orders/OrderDesk.h"
 
 FIELDS(OrdersController, EntityController)
-
-using Source = HardCurrencyReceivedEvent::HardCurrencySource;
 
 void OrdersController::Initialize(int tier, Done onViewActive, Done onShutdown) {
     m_tier = tier;
@@ -20,7 +17,9 @@ void OrdersController::Initialize(int tier, Done onViewActive, Done onShutdown) 
 }
 
 void OrdersController::ShowData(OrdersView& shown) {
-    m_subscriptions.Listen(shown.onUnlockGreatHallButtonClicked, [this] { HandleUnlockGreatHallClicked(); });
+    m_subscriptions.Listen(shown.onUnlockGreatHallButtonClicked, [this] {
+        if (m_orderDesk->OpenNextHall()) UpdateView();
+    });
     m_subscriptions.Listen(shown.onNextTierButtonClicked, [this] { HandleNextTierClicked(); });
     m_subscriptions.Listen(shown.onDailyClaimButtonClicked, [this] { HandleDailyClaimClicked(); });
     m_subscriptions.Listen(shown.onDailyRefreshButtonClicked, [this] { HandleDailyRefreshClicked(); });
@@ -40,30 +39,12 @@ OrdersViewRenderData OrdersController::GetRenderData() {
     return m_renderDataFactory->Create(m_tier);
 }
 
+void OrdersController::UpdateView() {
+    if (!m_isGathering) m_view->SetData(GetRenderData());
+}
+
 void OrdersController::Deliver(OrderType type, int id) {
-    const Order order = m_orderDC->Orders(type)[id];    // the payment may recreate the list
-    if (!m_orderDC->Deliver(m_orderDC->Orders(type)[id])) return;
-    UpdateView();
-    if (order.reward) ShowReward(*order.reward, type, false);
-    if (type == OrderType::Area)
-        m_telemetry->SendObject(
-            OrderCompletedEvent{order.id, order.itemType, FloatExtensions::ToIdleString(order.quantity)});
-}
-
-void OrdersController::ShowReward(const Currency& reward, OrderType type, bool isForAll) {
-    m_animatedCurrencyController->Show(reward);
-    if (reward.type != CurrencyType::Premium) return;
-    const Source source = isForAll                  ? Source::ALLDAILYORDERS
-                          : type == OrderType::Area ? Source::AREAORDER
-                                                    : Source::DAILYORDER;
-    m_telemetry->SendObject(HardCurrencyReceivedEvent{source, reward.quantity});
-}
-
-void OrdersController::HandleUnlockGreatHallClicked() {
-    if (!m_orderDC->AllOrdersCompleted(OrderType::Area))
-        return m_toastController->ShowMessage("#TOAST_DELIVER_ORDERS");
-    m_campaignDC->CurrentCampaign().GoToNextAreaWithoutReset();
-    UpdateView();
+    if (m_orderDesk->Deliver(type, id)) UpdateView();
 }
 
 void OrdersController::HandleNextTierClicked() {
@@ -79,7 +60,7 @@ void OrdersController::HandleDailyClaimClicked() {
         return m_toastController->ShowMessage("#TOAST_DELIVER_DAILY_ORDERS");
     const std::optional<Currency> reward = m_orderDC->ClaimDailyOrdersReward();
     if (!reward) return;
-    ShowReward(*reward, OrderType::Daily, true);
+    m_orderDesk->ShowReward(*reward, OrderDesk::Source::ALLDAILYORDERS);
     UpdateView();
 }
 
@@ -87,8 +68,13 @@ void OrdersController::HandleDailyRefreshClicked() {
     const Currency price = {CurrencyType::Premium, m_gameConstants->dailyOrdersRefreshCost};
     if (!m_inventoryDC->Has(price)) return m_toastController->ShowMessage("#TOAST_NO_GEMS");
     m_inventoryDC->RemoveCurrency(price, CurrencySpendReason::DailyRefresh);
-    // They are paid: they come even if the panel is closed meanwhile.
-    m_view->ShowDailiesRecreationAnimation([orders = m_orderDC.get()] { orders->RecreateDailyOrders(); });
+    // They are paid, so they are there at once; only their tiles take a while.
+    m_isGathering = true;
+    m_orderDC->RecreateDailyOrders();
+    m_view->ShowDailiesRecreationAnimation(WhileHere([this] {
+        m_isGathering = false;
+        UpdateView();
+    }));
     m_telemetry->SendObject(
         HardCurrencySpendEvent{HardCurrencySpendEvent::Items::DailyOrdersRefresh, price.quantity});
 }

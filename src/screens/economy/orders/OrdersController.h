@@ -3,7 +3,7 @@
 #include "presentation/ViewOwner.h"
 #include "screens/economy/orders/OrdersView.h"
 
-class AnimatedCurrencyController;
+class OrderDesk;
 class TelemetryDispatch;
 class ToastController;
 
@@ -16,24 +16,23 @@ private:
     void ShowData(OrdersView& view) override;
     void ShowNewData(OrdersView&) override { UpdateView(); }    // its page stays
     OrdersViewRenderData GetRenderData();
-    void UpdateView() { m_view->SetData(GetRenderData()); }
+    void UpdateView();
     void Deliver(OrderType type, int id);
-    void ShowReward(const Currency& reward, OrderType type, bool isForAll);
-    void HandleUnlockGreatHallClicked();
     void HandleNextTierClicked();
     void HandleDailyClaimClicked();
     void HandleDailyRefreshClicked();
 
-    Injected<AnimatedCurrencyController> m_animatedCurrencyController;
     Injected<CampaignDomainController> m_campaignDC;
     Injected<GameConstants> m_gameConstants;
     Injected<InventoryDomainController> m_inventoryDC;
+    Injected<OrderDesk> m_orderDesk;
     Injected<OrderDomainController> m_orderDC;
     Injected<OrdersViewRenderData::Factory> m_renderDataFactory;
     Injected<TelemetryDispatch> m_telemetry;
     Injected<ToastController> m_toastController;
 
     int m_tier = 0;
+    bool m_isGathering = false;    // the new daily orders, which are there already
 
     HAS_FIELDS(OrdersController);
 };

@@ -7,23 +7,20 @@
 #include "presentation/widgets/UILocalizedText.h"
 #include "presentation/widgets/UITimer.h"
 
-FIELDS(OrdersView, HudView, required(m_mainToggle), required(m_dailyToggle), required(m_mainNotification),
-       required(m_dailyNotification), required(m_mainPage), required(m_titleLabel), required(m_subtitleLabel),
-       required(m_nextTierButton), required(m_unlockGreatHallButton), required(m_progressSlider),
-       required(m_progressLabel), required(m_ordersCountLabel), required(m_noOrdersLabel),
-       required(m_areaOrderTemplate), required(m_dailyPage), required(m_dailyProgressSlider),
-       required(m_dailyOrdersCountLabel), required(m_dailyResetTimer), required(m_dailyRewardPlate),
-       required(m_dailyRewardLabel), required(m_dailyClaimButton), required(m_dailyRefreshButton),
-       required(m_dailyRefreshCostLabel), required(m_gatheringOrdersLabel), required(m_dailyOrderTemplate))
+FIELDS(OrdersView, OrdersPanelView, required(m_mainToggle), required(m_dailyToggle),
+       required(m_mainNotification), required(m_dailyNotification), required(m_mainPage),
+       required(m_nextTierButton), required(m_progressLabel), required(m_dailyPage),
+       required(m_dailyProgressSlider), required(m_dailyOrdersCountLabel), required(m_dailyResetTimer),
+       required(m_dailyRewardPlate), required(m_dailyRewardLabel), required(m_dailyClaimButton),
+       required(m_dailyRefreshButton), required(m_dailyRefreshCostLabel), required(m_gatheringOrdersLabel),
+       required(m_dailyOrderTemplate))
 
 namespace {
 constexpr const char* kPageKey = "dailyTasksSelected";
-
-std::string CountOf(int completed, int all) { return std::to_string(completed) + "/" + std::to_string(all); }
 }    // namespace
 
 void OrdersView::WireWidgets() {
-    HudView::WireWidgets();
+    OrdersPanelView::WireWidgets();
     m_pages.Assign(false, {m_mainToggle, m_dailyToggle});
     m_mainToggle->ResetToggleListener([this](bool isOn) {
         if (isOn) SelectPage(false);
@@ -31,17 +28,9 @@ void OrdersView::WireWidgets() {
     m_dailyToggle->ResetToggleListener([this](bool isOn) {
         if (isOn) SelectPage(true);
     });
-    const auto tell = [this](Event<>& event) {
-        return [this, &event] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event.Raise();
-        };
-    };
-    ReSetButtonCallback(m_unlockGreatHallButton, tell(onUnlockGreatHallButtonClicked),
-                        tell(onUnlockGreatHallButtonClicked));
-    ReSetButtonCallback(m_nextTierButton, tell(onNextTierButtonClicked), tell(onNextTierButtonClicked));
-    ReSetButtonCallback(m_dailyClaimButton, tell(onDailyClaimButtonClicked), tell(onDailyClaimButtonClicked));
-    ReSetButtonCallback(m_dailyRefreshButton, tell(onDailyRefreshButtonClicked));
+    ReSetButtonCallback(m_nextTierButton, Tell(onNextTierButtonClicked), Tell(onNextTierButtonClicked));
+    ReSetButtonCallback(m_dailyClaimButton, Tell(onDailyClaimButtonClicked), Tell(onDailyClaimButtonClicked));
+    ReSetButtonCallback(m_dailyRefreshButton, Tell(onDailyRefreshButtonClicked));
 }
 
 void OrdersView::Initialize(const OrdersViewRenderData& data) {
@@ -49,6 +38,7 @@ void OrdersView::Initialize(const OrdersViewRenderData& data) {
     const bool isDaily = data.showToggles && m_sessionPrefs->GetBool(kPageKey, false);
     (isDaily ? m_dailyToggle : m_mainToggle)->SetToggle(true);
     SelectPage(isDaily);
+    ShowFirstDeliverable();
 }
 
 void OrdersView::SelectPage(bool isDaily) {
@@ -69,22 +59,11 @@ void OrdersView::SetData(const OrdersViewRenderData& data) {
                                    (data.allDailyOrdersCompleted && !data.dailyOrdersRewardClaimed));
     m_subtitleLabel->SetKey(data.subTitle, {data.subtitleIndex});
     m_titleLabel->SetText(data.title);
-    SetAreaOrders(data);
-    SetDailyOrders(data);
-}
-
-void OrdersView::SetAreaOrders(const OrdersViewRenderData& data) {
-    const bool hasOrders = !data.areaOrdersNotAvailable;
-    m_noOrdersLabel->SetActive(!hasOrders);
-    m_ordersCountLabel->GetObject().SetActive(hasOrders);
-    m_ordersCountLabel->SetText(CountOf(data.areaCompletedOrdersCount, data.areaOrdersCount));
     m_progressLabel->SetText(data.progressLabelText);
-    m_progressSlider->SetValue(hasOrders ? data.tierProgress : 1);
     m_nextTierButton->GetObject().SetActive(data.nextTierAvailable);
     m_unlockGreatHallButton->GetObject().SetActive(!data.nextTierAvailable);
-    m_unlockGreatHallButton->SetInteractable(hasOrders && data.allAreaOrdersCompleted);
-    FillList(m_areaOrderList, m_areaOrderTemplate, data.areaOrders, onAreaDeliverClicked);
-    m_areaOrderList.Filter([&](int index) { return data.areaOrders[index]->tier == data.tierIndex; });
+    SetAreaOrders(data);
+    SetDailyOrders(data);
 }
 
 void OrdersView::SetDailyOrders(const OrdersViewRenderData& data) {
@@ -102,22 +81,6 @@ void OrdersView::SetDailyOrders(const OrdersViewRenderData& data) {
     m_dailyRewardLabel->SetText(std::to_string(data.dailyOrdersReward));
     m_gatheringOrdersLabel->SetActive(false);
     FillList(m_dailyOrderList, m_dailyOrderTemplate, data.dailyOrders, onDailyDeliverClicked);
-}
-
-void OrdersView::FillList(OrderList& list, OrderTileView* tileTemplate,
-                          const OrdersViewRenderData::Orders& orders, Event<OrderRenderData&>& onDeliver) {
-    const auto tell = [this](Event<OrderRenderData&>& event) {
-        return [this, &event](TileRenderData& order) {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event.Raise(static_cast<OrderRenderData&>(order));
-        };
-    };
-    list.Shutdown();
-    list.Initialize(tileTemplate, static_cast<int>(orders.size()), [&](OrderTileView& tile, int index) {
-        orders[index]->onClicked = tell(onDeliver);
-        orders[index]->onInactiveClicked = tell(onDeliverInactiveClicked);
-        tile.InitWidgets(orders[index], m_resourceLoader);
-    });
 }
 
 void OrdersView::ShowDailiesRecreationAnimation(std::function<void()> onComplete) {
@@ -141,7 +104,6 @@ void OrdersView::ShowDailiesRecreationAnimation(std::function<void()> onComplete
 }
 
 void OrdersView::OnRelease() {
-    m_areaOrderList.Shutdown();
     m_dailyOrderList.Shutdown();
-    HudView::OnRelease();
+    OrdersPanelView::OnRelease();
 }

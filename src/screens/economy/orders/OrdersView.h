@@ -1,41 +1,31 @@
 #pragma once
 
-#include "presentation/HudView.h"
 #include "presentation/widgets/BaseToggle.h"
-#include "presentation/widgets/ScrollListProvider.h"
-#include "screens/economy/orders/OrderTileView.h"
-#include "screens/economy/orders/OrdersViewRenderData.h"
+#include "screens/economy/orders/OrdersPanelView.h"
 
 class CoroutineController;
 class ScreenLocker;
 class SessionPrefs;
-class Slider;
 class UITimer;
 
 // The orders of the chapter and the way on, and on another page those of the day.
-class OrdersView : public HudView {
+class OrdersView : public OrdersPanelView {
 public:
-    int DefaultDepth() const override { return 100; }
     void Initialize(const OrdersViewRenderData& data);
     void SetData(const OrdersViewRenderData& data);
     // The old orders are gone, new ones gather; nobody taps meanwhile.
     void ShowDailiesRecreationAnimation(std::function<void()> onComplete);
 
-    Event<> onUnlockGreatHallButtonClicked, onNextTierButtonClicked;
-    Event<> onDailyClaimButtonClicked, onDailyRefreshButtonClicked;
-    Event<OrderRenderData&> onAreaDeliverClicked, onDailyDeliverClicked, onDeliverInactiveClicked;
+    Event<> onNextTierButtonClicked, onDailyClaimButtonClicked, onDailyRefreshButtonClicked;
+    Event<OrderRenderData&> onDailyDeliverClicked;
 
 protected:
     void WireWidgets() override;
     void OnRelease() override;
 
 private:
-    using OrderList = ScrollListProvider<OrderTileView>;
     void SelectPage(bool isDaily);
-    void SetAreaOrders(const OrdersViewRenderData& data);
     void SetDailyOrders(const OrdersViewRenderData& data);
-    void FillList(OrderList& list, OrderTileView* tileTemplate, const OrdersViewRenderData::Orders& orders,
-                  Event<OrderRenderData&>& onDeliver);
 
     Injected<CoroutineController> m_coroutineController;
     Injected<ScreenLocker> m_locker;
@@ -48,15 +38,8 @@ private:
     BaseToggleGroup m_pages;
 
     Object* m_mainPage = nullptr;
-    UILocalizedText* m_titleLabel = nullptr;
-    UILocalizedText* m_subtitleLabel = nullptr;
     BaseButton* m_nextTierButton = nullptr;
-    BaseButton* m_unlockGreatHallButton = nullptr;
-    Slider* m_progressSlider = nullptr;
     UILocalizedText* m_progressLabel = nullptr;
-    UILocalizedText* m_ordersCountLabel = nullptr;
-    Object* m_noOrdersLabel = nullptr;
-    OrderTileView* m_areaOrderTemplate = nullptr;
 
     Object* m_dailyPage = nullptr;
     Slider* m_dailyProgressSlider = nullptr;
@@ -70,7 +53,7 @@ private:
     Object* m_gatheringOrdersLabel = nullptr;
     OrderTileView* m_dailyOrderTemplate = nullptr;
 
-    OrderList m_areaOrderList, m_dailyOrderList;
+    OrderList m_dailyOrderList;
 
     HAS_FIELDS(OrdersView);
 };

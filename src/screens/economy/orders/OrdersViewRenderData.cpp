@@ -1,11 +1,10 @@
 #include "screens/economy/orders/OrdersViewRenderData.h"
 
-#include "core/ABTestDomainController.h"
 #include "core/GameConstants.h"
 #include "core/NumberFormatUtil.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/trade/OrderDomainController.h"
-#include "liveops/tutorial/FeatureLockController.h"
+#include "screens/economy/orders/OrderDesk.h"
 
 namespace {
 float Share(int part, int whole) {
@@ -23,7 +22,8 @@ OrdersViewRenderData OrdersViewRenderData::Factory::Create(int tier) const {
     data.areaCompletedOrdersCount = m_orderDC->CompletedOrdersCount(OrderType::Area, tier);
     data.areaOrdersCount = m_orderDC->TierOrdersCount(OrderType::Area, tier);
     data.tierProgress = Share(data.areaCompletedOrdersCount, data.areaOrdersCount);
-    data.allAreaOrdersCompleted = m_orderDC->AllOrdersCompleted(OrderType::Area);
+    data.isNextHallReady = m_orderDesk->IsNextHallReady();
+    data.isLastHallReached = m_orderDesk->IsLastHallReached();
     data.nextTierAvailable = tier == m_campaignDC->CurrentCampaign().CurrentTierIndex() &&
                              tier < m_orderDC->GetMaxTier(OrderType::Area);
     AddDailyOrders(data);
@@ -37,13 +37,13 @@ void OrdersViewRenderData::Factory::AddTitles(OrdersViewRenderData& data) const 
     data.subTitle = hasTiers ? area.tierNumber : area.areaNumber;
     data.subtitleIndex = (hasTiers ? data.tierIndex : campaign.CurrentAreaIndex()) + 1;
     data.title = hasTiers ? area.tierName : area.areaName;
+    data.areaIndex = campaign.CurrentAreaIndex();
+    data.areaName = area.areaName;
     data.progressLabelText = area.tierProgressName;
 }
 
 void OrdersViewRenderData::Factory::AddDailyOrders(OrdersViewRenderData& data) const {
-    data.showToggles = m_featureLockController->IsFeatureUnlocked(LockableFeature::DailyOrders) &&
-                       !m_abTestDC->IsUserInGroupA(ABTestId::NO_CHAPTERS) &&
-                       !m_abTestDC->IsUserInGroupA(ABTestId::TRIBE_MENU);
+    data.showToggles = m_orderDesk->AreDailyOrdersShown();
     data.dailyOrders = CreateOrders(OrderType::Daily);
     data.dailyOrdersDeliverAvailable = m_orderDC->DeliveryAvailable(OrderType::Daily, 0);
     data.dailyCompletedOrdersCount = m_orderDC->CompletedOrdersCount(OrderType::Daily, 0);

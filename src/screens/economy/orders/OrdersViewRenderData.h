@@ -4,10 +4,9 @@
 
 #include <vector>
 
-class ABTestDomainController;
-class FeatureLockController;
 class GameConstants;
 class NumberFormatUtil;
+class OrderDesk;
 
 // All orders as one tier of the chapter shows them.
 struct OrdersViewRenderData {
@@ -15,6 +14,8 @@ struct OrdersViewRenderData {
 
     std::string title, subTitle;    // text keys; the latter takes the number
     int subtitleIndex = 0;
+    int areaIndex = 0;
+    std::string areaName;    // text key
     int tierIndex = 0;
 
     Orders areaOrders;    // of all tiers
@@ -23,7 +24,8 @@ struct OrdersViewRenderData {
     int areaCompletedOrdersCount = 0, areaOrdersCount = 0;    // of the tier
     float tierProgress = 0;                                   // 0 to 1
     std::string progressLabelText;                            // text key
-    bool allAreaOrdersCompleted = false;
+    bool isNextHallReady = false;
+    bool isLastHallReached = false;    // all is delivered, and nothing follows
     bool nextTierAvailable = false;    // there is another tier behind the one that is worked on
 
     bool showToggles = false;
@@ -47,11 +49,10 @@ private:
     void AddTitles(OrdersViewRenderData& data) const;
     void AddDailyOrders(OrdersViewRenderData& data) const;
 
-    Injected<ABTestDomainController> m_abTestDC;
     Injected<CampaignDomainController> m_campaignDC;
-    Injected<FeatureLockController> m_featureLockController;
     Injected<GameConstants> m_gameConstants;
     Injected<NumberFormatUtil> m_numberFormatUtil;
+    Injected<OrderDesk> m_orderDesk;
     Injected<OrderDomainController> m_orderDC;
     Injected<OrderRenderData::Factory> m_orderRenderDataFactory;
 };

@@ -4,14 +4,13 @@
 #include "economy/boosts/BoostersDomainController.h"
 #include "economy/production/ItemProductionDomainController.h"
 #include "presentation/ToastController.h"
+#include "screens/economy/boost/BoosterPurchaseController.h"
 #include "screens/economy/production/RecepieSelectionController.h"
-#include "screens/progression/chiefs/ManagerDoor.h"
 
 FIELDS(ProductionController, EntityController)
 
-void ProductionController::Initialize(ItemProducerType producerType, HomeContext& homeContext,
-                                      Done onViewActive, Done onShutdown) {
-    m_homeContext = &homeContext;
+void ProductionController::Initialize(ItemProducerType producerType, HomeContext&, Done onViewActive,
+                                      Done onShutdown) {
     m_producerType = producerType;
     Open(std::move(onViewActive), std::move(onShutdown));
 }
@@ -27,19 +26,10 @@ void ProductionController::ShowData(ProductionView& shown) {
         m_subscriptions.Listen(boost->onActiveStateChanged, [this](bool) { UpdateView(); });
     m_subscriptions.Listen(m_inventoryDC->onCurrencyAdded,
                            [this](CurrencyType type, const BigAmount&) { HandleCurrencyAdded(type); });
-    shown.Initialize(GetViewData());
+    shown.Initialize(m_renderDataFactory->Create(m_producerType));
 }
 
-ItemProducerRenderData ProductionController::GetViewData() const {
-    const bool isRefinery = m_producerType == ItemProducerType::Refinery;
-    const MapObjectID building{isRefinery ? MapObjectType::Refinery : MapObjectType::Constructor};
-    ItemProducerRenderData data = m_renderDataFactory->Create(m_producerType);
-    for (const auto& process : data.productionProcessRenderData)
-        if (process) m_managerDoor->Open(process->managerRenderData, *m_homeContext, building);
-    return data;
-}
-
-void ProductionController::UpdateView() { m_view->SetViewData(GetViewData()); }
+void ProductionController::UpdateView() { m_view->SetViewData(m_renderDataFactory->Create(m_producerType)); }
 
 void ProductionController::HandleSlotClicked(int slotIndex) {
     ItemProducer& producer = *m_productionDC->GetProducer(m_producerType);
@@ -74,7 +64,9 @@ CurrencyType ProductionController::BoosterCurrency() const {
 
 void ProductionController::HandleStartBoostClicked() {
     const Currency booster = {BoosterCurrency(), 1};
-    if (!m_inventoryDC->Has(booster)) return m_toastController->ShowMessage("#UI_PRODUCTION_NO_BOOSTERS");
+    if (!m_inventoryDC->Has(booster))
+        return m_entityControllerFactory->Create<BoosterPurchaseController>()->Initialize(
+            booster.type, WhileHere(&ProductionController::UpdateView));
     m_inventoryDC->RemoveCurrency(booster, CurrencySpendReason::Undefined);
     if (m_producerType == ItemProducerType::Refinery)
         m_boostersDC->RefineryBoost().ActivateBoost();

@@ -41,10 +41,6 @@ std::string Data::Factory::GetMultiplierAsString(std::string_view sign, float mu
 }
 
 Data::Factory::Data Data::Factory::Create(const Manager20& manager) const {
-    return Create(manager, m_manager20DC->GetInventory());
-}
-
-Data::Factory::Data Data::Factory::Create(const Manager20& manager, const ManagerInventory& owner) const {
     const Data data = CreateFrom(manager.Definition());
     data->useAltMaterial = true;
     data->equpped = m_manager20DC->IsEquipped(manager.Id());
@@ -64,15 +60,14 @@ Data::Factory::Data Data::Factory::Create(const Manager20& manager, const Manage
     data->statMultiplier = GetMultiplierAsString("x", now);
     data->statMultiplierNext = GetMultiplierAsString("x", next);
     data->statMultiplierDelta = GetMultiplierAsString("+", next - now);
-    if (!data->isMaxLevel) SetPromotion(*data, manager, owner);
+    if (!data->isMaxLevel) SetPromotion(*data, manager);
     return data;
 }
 
-void Data::Factory::SetPromotion(Manager20RenderData& data, const Manager20& manager,
-                                 const ManagerInventory& owner) const {
+void Data::Factory::SetPromotion(Manager20RenderData& data, const Manager20& manager) const {
     const ManagerDefinition::ManagerPromotePrice price = m_manager20DC->GetUpgradePrice(manager);
     const int cards = price.duplicatesCount;
-    data.duplicatesCount = owner.GetDuplicateCount(manager.Id());
+    data.duplicatesCount = m_manager20DC->GetDuplicateCount(manager.Id());
     data.nextLevelCardsCost = cards;
     data.nextLevelValorCost = price.price;
     data.duplicatesRate =
@@ -103,9 +98,8 @@ Data::Factory::Data Data::Factory::CreateThumb(const Manager20& manager, bool is
     return data;
 }
 
-Data::Factory::Data Data::Factory::CreateWithCounter(const Manager20& manager, int count,
-                                                     const ManagerInventory& owner) const {
-    const Data data = Create(manager, owner);
+Data::Factory::Data Data::Factory::CreateWithCounter(const Manager20& manager, int count) const {
+    const Data data = Create(manager);
     data->statMultiplier = "x" + std::to_string(count);
     return data;
 }

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "presentation/ViewOwner.h"
+#include "screens/economy/beacon/BeaconView.h"
+
+class AnimatedCurrencyController;
+class BuildingsDomainController;
+class OfferControllerProvider;
+class SiteNote;
+struct HomeContext;
+
+// The beacon's panel: betters sets of mines for tokens, takes it back, and hands out the daily tokens of
+// those who own no-ads.
+class BeaconController : public PanelOwner<BeaconView> {
+public:
+    void Initialize(HomeContext& homeContext, Done onViewActive, Done onShutdown);
+
+private:
+    void ShowData(BeaconView& view) override;
+    void UpdateView() { m_view->SetData(m_renderDataFactory->Create()); }
+    void HandleUpgradeClicked(int setId);
+    void HandleNoAdsClicked();
+    void HandleOfferClosed();
+
+    Injected<AdDomainController> m_adDC;
+    Injected<AnimatedCurrencyController> m_animatedCurrencyController;
+    Injected<BeaconDomainController> m_beaconDC;
+    Injected<BeaconRenderData::Factory> m_renderDataFactory;
+    Injected<BuildingsDomainController> m_buildingsDC;
+    Injected<EntityControllerFactory> m_entityControllerFactory;
+    Injected<InventoryDomainController> m_inventoryDC;
+    Injected<OfferControllerProvider> m_offerControllerProvider;
+    Injected<SiteNote> m_siteNote;
+
+    HomeContext* m_homeContext = nullptr;
+
+    HAS_FIELDS(BeaconController);
+};

@@ -1,0 +1,64 @@
+#include "screens/economy/orders/OrderDesk.h"
+
+#include "core/ABTestDomainController.h"
+#include "core/IdleNotation.h"
+#include "core/TelemetryDispatch.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/trade/OrderDomainController.h"
+#include "liveops/tutorial/FeatureLockController.h"
+#include "presentation/ToastController.h"
+#include "presentation/currency/AnimatedCurrencyController.h"
+
+bool OrderDesk::Deliver(OrderType type, int id) {
+    const Order order = m_orderDC->Orders(type)[id];    // the payment may recreate the list
+    if (!m_orderDC->Deliver(m_orderDC->Orders(type)[id])) return false;
+    if (order.reward)
+        ShowReward(*order.reward, type == OrderType::Area ? Source::AREAORDER : Source::DAILYORDER);
+    if (type == OrderType::Area)
+        m_telemetry->SendObject(
+            OrderCompletedEvent{order.id, order.itemType, FloatExtensions::ToIdleString(order.quantity)});
+    return true;
+}
+
+void OrderDesk::ShowReward(const Currency& reward, Source source) {
+    m_animatedCurrencyController->Show(reward);
+    if (reward.type == CurrencyType::Premium)
+        m_telemetry->SendObject(HardCurrencyReceivedEvent{source, reward.quantity});
+}
+
+bool OrderDesk::IsLastHallReached() const {
+    return m_orderDC->AllOrdersCompleted(OrderType::Area) &&
+           m_campaignDC->CurrentCampaign().IsLastAreaReached();
+}
+
+bool OrderDesk::IsNextHallReady() const {
+    return m_orderDC->AllOrdersCompleted(OrderType::Area) &&
+           !m_campaignDC->CurrentCampaign().IsLastAreaReached();
+}
+
+bool OrderDesk::OpenNextHall() {
+    if (!IsNextHallReady()) {
+        m_toastController->ShowMessage(IsLastHallReached() ? "#TOAST_LAST_HALL" : "#TOAST_DELIVER_ORDERS");
+        return false;
+    }
+    m_campaignDC->CurrentCampaign().GoToNextAreaWithoutReset();
+    return true;
+}
+
+bool OrderDesk::IsChapterWaiting() const {
+    const Campaign& campaign = m_campaignDC->CurrentCampaign();
+    return campaign.Definition().taskMode == CampaignDefinition::TaskMode::ORDERS &&
+           (m_orderDC->DeliveryAvailable(OrderType::Area, campaign.CurrentTierIndex()) || IsNextHallReady());
+}
+
+bool OrderDesk::AreDailyOrdersShown() const {
+    return m_featureLockController->IsFeatureUnlocked(LockableFeature::DailyOrders) &&
+           !m_abTestDC->IsUserInGroupA(ABTestId::NO_CHAPTERS) &&
+           !m_abTestDC->IsUserInGroupA(ABTestId::TRIBE_MENU);
+}
+
+bool OrderDesk::AreDailyOrdersWaiting() const {
+    return AreDailyOrdersShown() &&
+           (m_orderDC->DeliveryAvailable(OrderType::Daily, 0) ||
+            (m_orderDC->AllOrdersCompleted(OrderType::Daily) && !m_orderDC->DailyOrdersRewardClaimed()));
+}

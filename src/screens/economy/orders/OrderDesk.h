@@ -1,0 +1,42 @@
+#pragma once
+
+#include "core/Currency.h"
+#include "core/TelemetryRecords.h"
+#include "economy/trade/Order.h"
+#include "engine/base/Services.h"
+
+class ABTestDomainController;
+class AnimatedCurrencyController;
+class CampaignDomainController;
+class FeatureLockController;
+class OrderDomainController;
+class TelemetryDispatch;
+class ToastController;
+
+// Sends orders off and opens the next hall, for every panel that shows them, and knows whether any of that
+// waits for the player.
+class OrderDesk {
+public:
+    using Source = HardCurrencyReceivedEvent::HardCurrencySource;
+
+    // Its reward flies to the counters. False, and nothing changes, if the goods aren't there.
+    bool Deliver(OrderType type, int id);
+    void ShowReward(const Currency& reward, Source source);
+
+    bool IsLastHallReached() const;    // everything is delivered, and no other hall follows
+    bool IsNextHallReady() const;
+    bool OpenNextHall();    // a toast says what it still takes
+
+    bool IsChapterWaiting() const;       // an order can go out, or the next hall be opened
+    bool AreDailyOrdersShown() const;    // their page isn't in every menu
+    bool AreDailyOrdersWaiting() const;
+
+private:
+    Injected<ABTestDomainController> m_abTestDC;
+    Injected<AnimatedCurrencyController> m_animatedCurrencyController;
+    Injected<CampaignDomainController> m_campaignDC;
+    Injected<FeatureLockController> m_featureLockController;
+    Injected<OrderDomainController> m_orderDC;
+    Injected<TelemetryDispatch> m_telemetry;
+    Injected<ToastController> m_toastController;
+};

@@ -1,0 +1,79 @@
+#include "screens/economy/orders/OrdersPanelView.h"
+
+#include "engine/ui/Slider.h"
+#include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/UILocalizedText.h"
+
+#include <algorithm>
+
+FIELDS(OrdersPanelView, HudView, required(m_titleLabel), required(m_subtitleLabel),
+       required(m_unlockGreatHallButton), required(m_progressSlider), required(m_ordersCountLabel),
+       required(m_noOrdersLabel), required(m_scrollRect), required(m_areaOrderTemplate))
+
+void OrdersPanelView::WireWidgets() {
+    HudView::WireWidgets();
+    ReSetButtonCallback(m_unlockGreatHallButton, Tell(onUnlockGreatHallButtonClicked),
+                        Tell(onUnlockGreatHallButtonClicked));
+}
+
+View::Done OrdersPanelView::Tell(Event<>& event) {
+    return [this, &event] {
+        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
+        event.Raise();
+    };
+}
+
+std::string OrdersPanelView::CountOf(int completed, int all) {
+    return std::to_string(completed) + "/" + std::to_string(all);
+}
+
+void OrdersPanelView::SetAreaOrders(const OrdersViewRenderData& data) {
+    const bool hasOrders = !data.areaOrdersNotAvailable;
+    m_noOrdersLabel->SetActive(!hasOrders);
+    m_ordersCountLabel->GetObject().SetActive(hasOrders);
+    m_ordersCountLabel->SetText(CountOf(data.areaCompletedOrdersCount, data.areaOrdersCount));
+    m_progressSlider->SetValue(hasOrders ? data.tierProgress : 1);
+    m_unlockGreatHallButton->SetText(data.isLastHallReached ? "#UI_ORDERS_LAST_HALL"
+                                                            : "#UI_ORDERS_NEXT_HALL");
+    m_unlockGreatHallButton->SetInteractable(data.isNextHallReady);
+    m_unlockGreatHallButton->SetGlowing(data.isNextHallReady);
+    m_unlockGreatHallButton->SetNotification(data.isNextHallReady);
+    FillList(m_areaOrderList, m_areaOrderTemplate, data.areaOrders, onAreaDeliverClicked);
+    m_areaOrderList.Filter([&](int index) { return data.areaOrders[index]->tier == data.tierIndex; });
+}
+
+void OrdersPanelView::FillList(OrderList& list, OrderTileView* tileTemplate,
+                               const OrdersViewRenderData::Orders& orders,
+                               Event<OrderRenderData&>& onDeliver) {
+    const auto tell = [this](Event<OrderRenderData&>& event) {
+        return [this, &event](TileRenderData& order) {
+            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
+            event.Raise(static_cast<OrderRenderData&>(order));
+        };
+    };
+    list.Shutdown();
+    list.Initialize(tileTemplate, static_cast<int>(orders.size()), [&](OrderTileView& tile, int index) {
+        orders[index]->onClicked = tell(onDeliver);
+        orders[index]->onInactiveClicked = tell(onDeliverInactiveClicked);
+        tile.InitWidgets(orders[index], m_resourceLoader);
+    });
+}
+
+void OrdersPanelView::ShowFirstDeliverable() {
+    std::vector<const OrderRenderData*> shown;
+    for (const OrderTileView* tile : m_areaOrderList.Items())
+        if (tile->GetObject().IsSwitchedOn())
+            shown.push_back(static_cast<OrderRenderData*>(tile->ContextData()));
+    const auto isOpen = [](const OrderRenderData* order) { return !order->completed; };
+    auto first = std::ranges::find_if(
+        shown, [&](const OrderRenderData* order) { return isOpen(order) && order->canBeDeliveredFunc(); });
+    if (first == shown.end()) first = std::ranges::find_if(shown, isOpen);
+    // Tiles are of one size: the third of five is in sight when the list is scrolled half down.
+    const auto place = static_cast<float>(first == shown.end() ? 0 : first - shown.begin());
+    m_scrollRect->SetScrolledShare({0, 1 - place / std::max<float>(1, shown.size() - 1)});
+}
+
+void OrdersPanelView::OnRelease() {
+    m_areaOrderList.Shutdown();
+    HudView::OnRelease();
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "presentation/HudView.h"
+#include "presentation/widgets/ScrollListProvider.h"
+#include "screens/economy/orders/OrderTileView.h"
+#include "screens/economy/orders/OrdersViewRenderData.h"
+
+class Slider;
+
+// What all panels of orders show: those of the chapter, how many of them are delivered, and the way to the
+// next hall.
+class OrdersPanelView : public HudView {
+public:
+    int DefaultDepth() const override { return 100; }
+    void ShowFirstDeliverable();    // scrolls to it, or to the first one that is open
+
+    Event<> onUnlockGreatHallButtonClicked;
+    Event<OrderRenderData&> onAreaDeliverClicked, onDeliverInactiveClicked;
+
+protected:
+    using OrderList = ScrollListProvider<OrderTileView>;
+
+    void WireWidgets() override;
+    void OnRelease() override;
+    Done Tell(Event<>& event);    // with a click
+    void SetAreaOrders(const OrdersViewRenderData& data);
+    void FillList(OrderList& list, OrderTileView* tileTemplate, const OrdersViewRenderData::Orders& orders,
+                  Event<OrderRenderData&>& onDeliver);
+    static std::string CountOf(int completed, int all);
+
+    UILocalizedText* m_titleLabel = nullptr;
+    UILocalizedText* m_subtitleLabel = nullptr;
+    BaseButton* m_unlockGreatHallButton = nullptr;
+
+private:
+    Slider* m_progressSlider = nullptr;
+    UILocalizedText* m_ordersCountLabel = nullptr;
+    Object* m_noOrdersLabel = nullptr;
+    ScrollView* m_scrollRect = nullptr;
+    OrderTileView* m_areaOrderTemplate = nullptr;
+    OrderList m_areaOrderList;
+
+    HAS_FIELDS(OrdersPanelView);
+};

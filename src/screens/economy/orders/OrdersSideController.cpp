@@ -1,0 +1,28 @@
+#include "screens/economy/orders/OrdersSideController.h"
+
+#include "economy/trade/OrderDomainController.h"
+#include "presentation/ToastController.h"
+#include "screens/economy/orders/OrderDesk.h"
+
+FIELDS(OrdersSideController, EntityController)
+
+void OrdersSideController::ShowData(OrdersSideView& view) {
+    m_subscriptions.Listen(view.onAreaDeliverClicked, [this](OrderRenderData& order) {
+        if (m_orderDesk->Deliver(OrderType::Area, order.index)) UpdateView();
+    });
+    m_subscriptions.Listen(view.onDeliverInactiveClicked, [this](OrderRenderData&) {
+        m_toastController->ShowMessage("#TOAST_NO_RESOURCES");
+    });
+    m_subscriptions.Listen(view.onUnlockGreatHallButtonClicked, [this] {
+        if (!m_orderDesk->OpenNextHall()) return;
+        UpdateView();
+        m_view->ShowFirstDeliverable();
+    });
+    UpdateView();
+    view.ShowFirstDeliverable();
+}
+
+void OrdersSideController::UpdateView() {
+    m_orderDC->UpdateReward();
+    m_view->SetData(m_renderDataFactory->Create(0));
+}

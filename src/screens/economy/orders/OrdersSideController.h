@@ -1,0 +1,27 @@
+#pragma once
+
+#include "presentation/ViewOwner.h"
+#include "screens/economy/orders/OrdersSideView.h"
+
+class OrderDesk;
+class OrderDomainController;
+class ToastController;
+
+// The panel behind the tribe's orders: delivers them, and opens the next hall once all are done.
+class OrdersSideController : public PanelOwner<OrdersSideView> {
+public:
+    void Initialize(Done onViewActive, Done onShutdown) {
+        Open(std::move(onViewActive), std::move(onShutdown));
+    }
+
+private:
+    void ShowData(OrdersSideView& view) override;
+    void UpdateView();
+
+    Injected<OrderDesk> m_orderDesk;
+    Injected<OrderDomainController> m_orderDC;
+    Injected<OrdersViewRenderData::Factory> m_renderDataFactory;
+    Injected<ToastController> m_toastController;
+
+    HAS_FIELDS(OrdersSideController);
+};

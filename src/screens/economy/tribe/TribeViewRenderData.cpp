@@ -1,0 +1,29 @@
+#include "screens/economy/tribe/TribeViewRenderData.h"
+
+#include "economy/mines/BeaconDomainController.h"
+#include "liveops/shop/ShopDomainController.h"
+#include "liveops/tutorial/FeatureLockController.h"
+#include "progression/runes/RoomDomainController.h"
+#include "screens/economy/orders/OrderDesk.h"
+#include "services/AdDomainController.h"
+
+TribeViewRenderData TribeViewRenderData::Factory::Create() const {
+    TribeViewRenderData data;
+    for (size_t way = 0; way < data.buttons.size(); ++way)
+        data.buttons[way].isShown = LeadsAnywhere(static_cast<TribeWay>(way));
+
+    const auto lock = [&](TribeWay way, LockableFeature feature, int shipment) {
+        if (m_featureLockController->IsFeatureUnlocked(feature)) return;
+        data[way] = {.isShown = true, .opensWithShipment = shipment};
+    };
+    lock(TribeWay::Runes, LockableFeature::RuneStonesTribe, 1);
+    lock(TribeWay::Relics, LockableFeature::Relics, 3);
+    lock(TribeWay::SkillTree, LockableFeature::SkillTree, 4);
+    lock(TribeWay::SeasonPass, LockableFeature::Season, 3);
+
+    data[TribeWay::Orders].hasNews = m_orderDesk->IsChapterWaiting();
+    data[TribeWay::Runes].hasNews = m_roomDC->FirstRoomAvailable();
+    data[TribeWay::Beacon].hasNews = m_adDC->NoAdsEnabled() && !m_beaconDC->NoAdsClaimed();
+    data[TribeWay::Shop].hasNews = m_shopDC->SomethingFreeAvailable();
+    return data;
+}

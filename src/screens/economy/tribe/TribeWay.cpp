@@ -1,0 +1,45 @@
+#include "screens/economy/tribe/TribeWay.h"
+
+#include "presentation/ViewTransitionController.h"
+#include "screens/economy/beacon/BeaconController.h"
+#include "screens/economy/orders/OrdersSideController.h"
+#include "screens/home/HomeBuildingPanelController.h"
+#include "screens/home/HomeContext.h"
+#include "screens/liveops/season/SeasonPassController.h"
+#include "screens/progression/skillTree/PermanentTreeActivity.h"
+
+#include <algorithm>
+
+namespace {
+template <class Panel>
+void OpenPanel(HomeContext& home, ViewTransitionController&) {
+    home.BuildingPanelController->ShowPanel<Panel>({});
+}
+
+template <class Screen>
+void EnterScreen(HomeContext&, ViewTransitionController& screens) {
+    screens.EnterActivity<Screen>();
+}
+
+struct Way {
+    TribeWay to;
+    void (*follow)(HomeContext& home, ViewTransitionController& screens);
+};
+const Way kWays[] = {
+    {TribeWay::Orders, OpenPanel<OrdersSideController>},
+    {TribeWay::Beacon, OpenPanel<BeaconController>},
+    {TribeWay::SkillTree, EnterScreen<PermanentTreeActivity>},
+    {TribeWay::SeasonPass, OpenPanel<SeasonPassController>},
+};
+
+const Way* Find(TribeWay way) {
+    const auto found = std::ranges::find(kWays, way, &Way::to);
+    return found == std::end(kWays) ? nullptr : found;
+}
+}    // namespace
+
+bool LeadsAnywhere(TribeWay way) { return Find(way) != nullptr; }
+
+void Follow(TribeWay to, HomeContext& home, ViewTransitionController& screens) {
+    if (const Way* way = Find(to)) way->follow(home, screens);
+}

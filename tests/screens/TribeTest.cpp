@@ -1,0 +1,135 @@
+#include "data/InventoryDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/mines/BeaconDomainController.h"
+#include "economy/mines/MineDomainController.h"
+#include "economy/trade/OrderDomainController.h"
+#include "engine/scene/FieldPath.h"
+#include "presentation/ActivityController.h"
+#include "presentation/ControllerController.h"
+#include "presentation/Screens.h"
+#include "presentation/ToastView.h"
+#include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/UILocalizedText.h"
+#include "screens/economy/beacon/BeaconView.h"
+#include "screens/economy/beacon/MineStatSelectionView.h"
+#include "screens/economy/orders/OrdersSideController.h"
+#include "screens/economy/tribe/TribeView.h"
+#include "screens/home/HomeBuildingPanelController.h"
+#include "screens/home/HomeController.h"
+#include "screens/home/MainMenuView.h"
+#include "services/AdDomainController.h"
+
+#include <algorithm>
+
+// The tribe's board and what lies behind it.
+
+namespace {
+class Tribe : public testing::Test {
+protected:
+    Tribe() {
+        game.Get<ActivityController>().EnterActivity<HomeActivity>();
+        game.Run(4, 0.05);
+    }
+    HomeBuildingPanelController& Panels() {
+        return *game.Get<ControllerController>()
+                    .GetController<HomeController>()
+                    ->Context()
+                    .BuildingPanelController;
+    }
+    Campaign& Camp() { return game.Get<CampaignDomainController>().CurrentCampaign(); }
+    template <class V>
+    V& Shown() {
+        game.Run(0.7, 0.05);
+        View* view = game.Get<ViewController>().GetView(V::StaticClass());
+        if (!view || !view->GetObject().IsActive())
+            throw std::runtime_error(std::string(V::StaticClass().Name()) + " isn't there");
+        return *CastTo<V>(view);
+    }
+    Object& Part(View& view, const char* name) { return *view.GetChildObjectByName(name); }
+    void Tap(View& view, const char* name) {
+        game.Tap(*Part(view, name).Get<BaseButton>());
+        game.Run(0.5, 0.05);
+    }
+    std::string Toast() {
+        const View* toast = game.Get<ViewController>().GetView(ToastView::StaticClass());
+        return toast ? toast->GetObject().GetBelow<UILocalizedText>()->Text() : "";
+    }
+    void DeliverEverything() {
+        auto& orders = game.Get<OrderDomainController>();
+        for (const Order& order : std::vector(orders.Orders(OrderType::Area))) {
+            game.Give(order.itemType, order.quantity);
+            orders.Deliver(orders.Orders(OrderType::Area)[order.id]);
+        }
+    }
+
+    Screens game;
+};
+}    // namespace
+
+TEST_F(Tribe, LeadsToTheNextHallAsLongAsThereIsOne) {
+    const int chapter = Camp().CurrentAreaIndex();
+    Panels().ShowPanel(MainMenuToggleType::Relics);
+    TribeView& board = Shown<TribeView>();
+    Tap(board, "m_lockedRunesButton");
+    EXPECT_EQ(Toast(), "Deliver shipment 1 to open this");
+    Tap(board, "m_ordersButton");
+    OrdersSideView& orders = Shown<OrdersSideView>();
+    Tap(orders, "m_unlockGreatHallButton");
+    EXPECT_EQ(Toast(), "Deliver every order first");
+
+    // Opened again, it shows how things stand now, in the same view.
+    DeliverEverything();
+    Panels().ShowPanel<OrdersSideController>({});
+    EXPECT_EQ(&Shown<OrdersSideView>(), &orders);
+    Tap(orders, "m_unlockGreatHallButton");
+    EXPECT_EQ(Camp().CurrentAreaIndex(), chapter + 1);
+    Panels().ShowPanel(MainMenuToggleType::Relics);
+    EXPECT_TRUE(Part(Shown<TribeView>(), "m_lockedSkillTreeButton").IsActive());
+
+    while (!Camp().IsLastAreaReached()) Camp().GoToNextAreaWithoutReset();
+    DeliverEverything();
+    Panels().ShowPanel<OrdersSideController>({});
+    Tap(Shown<OrdersSideView>(), "m_unlockGreatHallButton");
+    EXPECT_EQ(Toast(), "The tribe stands in its last hall");
+    game.Run(2.5, 0.05);
+    BaseToggle& place = *Part(Shown<MainMenuView>(), "MENU_TOGGLE:Tasks").Get<BaseToggle>();
+    EXPECT_FALSE(FindByFields(place, "m_notification")->IsActive()) << "nothing waits any more";
+    EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(Tribe, BeaconBettersTheMinesItIsPaidFor) {
+    auto& beacon = game.Get<BeaconDomainController>();
+    game.Give(CurrencyType::AdToken, 5);
+    Panels().ShowPanel({MapObjectType::Beacon}, false);
+    BeaconView& view = Shown<BeaconView>();
+    const auto rows = [&] { return view.GetObject().AllBelow<BeaconMineSetTileView>(); };
+    const auto upgrade = [&](size_t row) {
+        game.Tap(*FindByFields(*rows()[row], "upgradeButton")->Get<BaseButton>());
+        game.Run(0.7, 0.05);
+    };
+    upgrade(0);
+    EXPECT_EQ(Toast(), "Beacon: from chapter 4") << "it would be paid and do nothing";
+
+    beacon.UnlockBeackon();
+    game.Get<MineDomainController>().UnlockMineSet(1);
+    Panels().ShowPanel({MapObjectType::Beacon}, false);    // the same view, with a row more
+    game.Run(0.7, 0.05);
+    ASSERT_EQ(rows().size(), 2u);
+    upgrade(1);
+    MineStatSelectionView& choice = Shown<MineStatSelectionView>();
+    Tap(choice, "m_shippingSpeedButton");
+    EXPECT_EQ(beacon.GetSet(1)->StatLevels(), (MineSetStatModData::Levels{0, 1, 0}));
+    EXPECT_LT(game.Held(CurrencyType::AdToken), 5);
+    const auto* speed = FindByFields(*rows()[1], "shipSpeedLabel")->Get<Label>();
+    EXPECT_NE(speed->Text(), "-");
+
+    // Who owns no-ads gets tokens once a day.
+    game.Get<AdDomainController>().SetNoAdsEnabled();
+    Panels().ShowPanel({MapObjectType::Beacon}, false);
+    game.Run(0.7, 0.05);
+    const BigAmount before = game.Held(CurrencyType::AdToken);
+    Tap(view, "m_noAdsButton");
+    EXPECT_EQ(game.Held(CurrencyType::AdToken), before + 20);
+    EXPECT_FALSE(Part(view, "m_noAdsContainer").IsActive());
+    EXPECT_EQ(game.errors, "");
+}
