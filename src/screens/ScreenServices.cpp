@@ -31,8 +31,13 @@
 #include "screens/liveops/season/SeasonRenderData.h"
 #include "screens/liveops/tournament/TournamentViewRenderData.h"
 #include "screens/progression/chapters/ChapterInfoRenderData.h"
+#include "screens/progression/chests/LootboxOpener.h"
+#include "screens/progression/chests/LootboxRenderData.h"
 #include "screens/progression/chiefs/Manager20RenderData.h"
+#include "screens/progression/chiefs/ManagerDoor.h"
+#include "screens/progression/chiefs/Managers20ViewRenderData.h"
 #include "screens/progression/expeditions/ExpeditionRenderData.h"
+#include "screens/progression/oldChiefs/ManagerRenderData.h"
 #include "screens/progression/skillTree/SkillRenderData.h"
 #include "screens/settings/SettingsViewRenderData.h"
 
@@ -55,7 +60,12 @@ void AddScreenServices(Services& services) {
     services.Add<ItemProducerRenderData::Factory>();
     services.Add<ItemProductionProcessRenderData::Factory>();
     services.Add<ItemRenderData::Factory>();
+    services.Add<LootboxOpener>();
+    services.Add<LootboxRenderData::Factory>();
     services.Add<Manager20RenderData::Factory>();
+    services.Add<ManagerDoor>();
+    services.Add<ManagerRenderData::Factory>();
+    services.Add<Managers20ViewRenderData::Factory>();
     services.Add<MinableItemRenderData::Factory>();
     services.Add<MinePreviewRenderData::Factory>();
     services.Add<MineUpgradeableVectorRenderData::Factory>();

@@ -103,10 +103,14 @@ TEST(Developer, OpensEveryScreen) {
     game.Get<ActivityController>().EnterActivity<HomeActivity>();
     game.Run(10, 0.05);
     auto& commands = game.Get<DeveloperCommands>();
-    for (const char* wealth : {"plans", "mines 3", "give everything 100"})
+    for (const char* wealth : {"plans", "mines 3", "chests 3", "give everything 100"})
         EXPECT_EQ(commands.Take(wealth), "");
     const std::map<std::string_view, std::string> kAbout = {{"open Ad", " MineBoost"},
                                                             {"open CloudSaveFound", " 4"},
+                                                            {"open Lootbox", " 0"},
+                                                            {"open LootboxOpen", " 1"},
+                                                            {"open ManagerAssigment", " 1"},
+                                                            {"open ManagerPromote", " 1"},
                                                             {"open Mine", " 2"},
                                                             {"open Orders", " 0"},
                                                             {"open MessageDialog", " #UI_OK #UI_OK"},

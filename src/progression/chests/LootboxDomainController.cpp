@@ -150,6 +150,33 @@ void LootboxDomainController::Grant(const LootboxUnboxedContent& content) {
     m_inventoryDC->AddCurrency(CurrencyType::ValorToken, content.valorTokens);
 }
 
+void LootboxDomainController::Grant(const LootboxUnboxedContent& content, CampaignType campaign) {
+    if (campaign == m_campaignDC->CurrentCampaignType()) return Grant(content);
+    const Json* currency = m_gameState->GetNode(campaign, {"inventory", "currency"});
+    if (!currency)
+        return LogError(this, "Nothing is saved of {} that could take a chest", EnumName(campaign));
+    const std::shared_ptr<ManagerInventory> chiefs = LoadChiefs(campaign);
+    for (const auto& [chief, cards] : content.managers) chiefs->AddManager(chief, cards);
+    m_gameState->ReplaceNode(campaign, chiefs->GetJson(), {"managers", "unlocked"});
+
+    Json wallet = *currency;
+    Json& valor = wallet[EnumName(CurrencyType::ValorToken)];
+    valor = (BigAmount::Parse(valor.ToText()).value_or(0) + content.valorTokens).ToText();
+    m_gameState->ReplaceNode(campaign, std::move(wallet), {"inventory", "currency"});
+}
+
+std::shared_ptr<const ManagerInventory> LootboxDomainController::ChiefsOf(CampaignType campaign) const {
+    if (campaign != m_campaignDC->CurrentCampaignType()) return LoadChiefs(campaign);
+    return {std::shared_ptr<void>(), &m_manager20DC->GetInventory()};    // lent, not owned
+}
+
+std::shared_ptr<ManagerInventory> LootboxDomainController::LoadChiefs(CampaignType campaign) const {
+    const auto chiefs = std::make_shared<ManagerInventory>(m_services, campaign);
+    if (const Json* saved = m_gameState->GetNode(campaign, {"managers", "unlocked"}))
+        chiefs->PopulateJson(*saved);
+    return chiefs;
+}
+
 void LootboxDomainController::DrawCards(CampaignType campaign, const Lootbox::Cards& cards,
                                         ManagerRarity rarity, LootboxUnboxedContent& content) {
     const int more = m_random->Range(0, 1) < cards.additionalProbability ? 1 : 0;
@@ -159,11 +186,10 @@ void LootboxDomainController::DrawCards(CampaignType campaign, const Lootbox::Ca
 
     Candidates candidates = GetEligible(campaign);
     std::erase_if(candidates, [rarity](const auto* each) { return each->managerRarity != rarity; });
-    std::vector<int> owned = GetOwnedIds(campaign);
-    std::erase_if(owned, [&](int id) {
-        const ManagerDefinition* definition = m_gameDataDC->GetManagerDefinition(campaign, id);
-        return !definition || definition->managerRarity != rarity;
-    });
+    const std::shared_ptr<const ManagerInventory> chiefs = ChiefsOf(campaign);
+    std::vector<int> owned;
+    for (const auto& chief : chiefs->Managers())
+        if (chief->Definition().managerRarity == rarity) owned.push_back(chief->Id());
     GetNewManagerIds(std::move(candidates), std::move(owned), parts, content);
 }
 
@@ -175,18 +201,6 @@ LootboxDomainController::Candidates LootboxDomainController::GetEligible(Campaig
     for (const ManagerDefinition& each : m_gameDataDC->GetManagerDefinitions(campaign))
         if ((byMine ? each.unlocksAtMine : each.unlocksAtChapter) <= reached) eligible.push_back(&each);
     return eligible;
-}
-
-// Those of another campaign rest in what is saved of it.
-std::vector<int> LootboxDomainController::GetOwnedIds(CampaignType campaign) const {
-    std::vector<int> ids;
-    if (campaign == m_manager20DC->GetInventory().GetCampaignType()) {
-        for (const auto& manager : m_manager20DC->Managers()) ids.push_back(manager->Id());
-    } else if (m_gameState->StateExists(campaign)) {
-        if (const Json* saved = m_gameState->GetNode(campaign, {"managers", "unlocked"}))
-            for (const Json& manager : saved->GetItems()) ids.push_back(manager["id"].ToInt());
-    }
-    return ids;
 }
 
 // A total as a sum of positive parts. What is still to come leaves each part room for at least one.

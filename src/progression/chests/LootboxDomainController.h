@@ -20,6 +20,7 @@ class GameState;
 class InventoryDomainController;
 class Manager20DomainController;
 class ManagerDomainController;
+class ManagerInventory;
 class MineDomainController;
 class Random;
 class TelemetryDispatch;
@@ -53,7 +54,10 @@ public:
     std::vector<LootboxUnboxedContent> GetLootboxContent(CampaignType campaign,
                                                          std::span<const int> lootboxIds);
 
-    void Grant(const LootboxUnboxedContent& content);    // cards and valor, to the campaign that is played
+    // Cards and valor, to the campaign that is played, or into what is saved of one that rests.
+    void Grant(const LootboxUnboxedContent& content);
+    void Grant(const LootboxUnboxedContent& content, CampaignType campaign);
+    std::shared_ptr<const ManagerInventory> ChiefsOf(CampaignType campaign) const;    // as they are now
 
     // By whoever shows opened chests to the player: tasks count them.
     void NotifyChestsOpened(int count) { onChestsOpened.Raise(count); }
@@ -71,8 +75,8 @@ public:
 private:
     using Candidates = std::vector<const ManagerDefinition*>;
 
+    std::shared_ptr<ManagerInventory> LoadChiefs(CampaignType campaign) const;    // of one that rests
     Candidates GetEligible(CampaignType campaign) const;
-    std::vector<int> GetOwnedIds(CampaignType campaign) const;
     void DrawCards(CampaignType campaign, const Lootbox::Cards& cards, ManagerRarity rarity,
                    LootboxUnboxedContent& content);
     std::vector<int> GenerateEachCardCount(int total, int parts);
@@ -80,6 +84,7 @@ private:
                           LootboxUnboxedContent& content);
     void ResetFreeBoxes();
 
+    Services& m_services = Services::Current();
     Injected<GameDataDomainController> m_gameDataDC;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<ManagerDomainController> m_managerDC;

@@ -117,22 +117,27 @@ Manager* ManagerDomainController::GetAssignedManager(int mineId) const {
     return nullptr;
 }
 
-StatModifiers ManagerDomainController::CreateStatMods(const Manager& manager, int mineId) const {
+Manager::ManagerStatModsMultipliers ManagerDomainController::GetMultipliers(const Manager& manager) const {
     const auto withBonus = [&](float multiplier) {
         return m_statModDC->GetModifiedValue(manager, ModifiableStat::ManagerStatModsMultiplier, multiplier);
     };
-    const auto [primary, secondary] = manager.Multipliers();
-    StatModifiers statMods = {StatModifierHelper::ConcreteMineConcreteStat(
-        withBonus(primary), mineId, StatOf(manager.primaryStat.statType))};
+    return {withBonus(manager.Multipliers().primaryMultiplier),
+            withBonus(manager.Multipliers().secondaryMultiplier)};
+}
+
+StatModifiers ManagerDomainController::CreateStatMods(const Manager& manager, int mineId) const {
+    const auto [primary, secondary] = GetMultipliers(manager);
+    StatModifiers statMods = {
+        StatModifierHelper::ConcreteMineConcreteStat(primary, mineId, StatOf(manager.primaryStat.statType))};
     if (!manager.HasSecondary()) return statMods;
     const ManagerStatType type = manager.secondaryStat.statType;
     const ModifiableStat stat = StatOf(type);
     statMods.push_back(
         stat == ModifiableStat::ProductionSpeed
-            ? StatModifierHelper::ProducerSpeed(withBonus(secondary), type == ManagerStatType::RefinerySpeed
-                                                                          ? ItemProducerType::Refinery
-                                                                          : ItemProducerType::Constructor)
-            : StatModifierHelper::AllMinesConcreteStats(withBonus(secondary), stat));
+            ? StatModifierHelper::ProducerSpeed(secondary, type == ManagerStatType::RefinerySpeed
+                                                               ? ItemProducerType::Refinery
+                                                               : ItemProducerType::Constructor)
+            : StatModifierHelper::AllMinesConcreteStats(secondary, stat));
     return statMods;
 }
 

@@ -18,7 +18,7 @@ class Random;
 class StatModifierDomainController;
 class TelemetryDispatch;
 
-// Managers of the old kind. No screen shows them any more; those of old saves are kept as they are.
+// Managers of the old kind. No player meets them any more; those of old saves are kept as they are.
 class ManagerDomainController {
 public:
     using Managers = std::vector<std::unique_ptr<Manager>>;
@@ -47,6 +47,9 @@ public:
     bool IsAssigned(const Manager& manager) const { return GetAssignedMine(manager).has_value(); }
     std::optional<int> GetAssignedMine(const Manager& manager) const;
     Manager* GetAssignedManager(int mineId) const;
+
+    // What he multiplies his two stats by, with bonuses on chiefs.
+    Manager::ManagerStatModsMultipliers GetMultipliers(const Manager& manager) const;
 
     // Merges: the others are gone, and he rises a level. False, and nothing changes, unless they are as many
     // as it takes, all of his level.

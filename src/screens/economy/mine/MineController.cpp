@@ -10,11 +10,13 @@
 #include "progression/trees/BuildTreeDomainController.h"
 #include "progression/trees/MapModifierController.h"
 #include "screens/economy/boost/BoosterPurchaseController.h"
+#include "screens/progression/chiefs/ManagerDoor.h"
 
 FIELDS(MineController, EntityController)
 
-void MineController::Initialize(int mineId, HomeContext&, Done onViewActive, Done onShutdown, bool immediate,
-                                ItemSelected onItemSelected) {
+void MineController::Initialize(int mineId, HomeContext& context, Done onViewActive, Done onShutdown,
+                                bool immediate, ItemSelected onItemSelected) {
+    m_homeContext = &context;
     m_mine = m_mineDC->GetMine(mineId);
     m_openImmediate = immediate;
     if (!IsOpen()) m_onItemSelected = std::move(onItemSelected);
@@ -58,8 +60,12 @@ void MineController::SetViewData() {
     m_view->SetCargoRateMode(IsEvent());
     for (const MineStat stat : {MineStat::MiningRate, MineStat::ShippingSpeed, MineStat::LoadCapacity})
         SetStatData(stat);
-    for (const ManagerStat stat : {ManagerStat::MineSpeed, ManagerStat::MineCargo})
-        m_view->SetManager(stat, m_manager20RenderDataFactory->CreateThumbFor(stat, m_mine->Id()));
+    for (const ManagerStat stat : {ManagerStat::MineSpeed, ManagerStat::MineCargo}) {
+        const auto chief = m_manager20RenderDataFactory->CreateThumbFor(stat, m_mine->Id());
+        if (!m_onItemSelected)
+            m_managerDoor->Open(chief, *m_homeContext, {MapObjectType::Mine, m_mine->Id()});
+        m_view->SetManager(stat, chief);
+    }
     m_view->SetUpgradesEnabled(!m_onItemSelected);
     m_view->SetItemSelectionMode(m_onItemSelected != nullptr);
     m_view->SetBoostersAvailable(

@@ -11,6 +11,7 @@ class BoostersDomainController;
 class BuildTreeDomainController;
 class CampaignDomainController;
 class FeatureLockController;
+class ManagerDoor;
 class MapModifierController;
 class StatModifierDomainController;
 class ToastController;
@@ -50,6 +51,7 @@ private:
     Injected<FeatureLockController> m_featureLockController;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<Manager20RenderData::Factory> m_manager20RenderDataFactory;
+    Injected<ManagerDoor> m_managerDoor;
     Injected<MapModifierController> m_mapModController;
     Injected<MinableItemRenderData::Factory> m_minableItemRenderDataFactory;
     Injected<MineDomainController> m_mineDC;
@@ -57,6 +59,7 @@ private:
     Injected<StatModifierDomainController> m_statModDC;
     Injected<ToastController> m_toastController;
 
+    HomeContext* m_homeContext = nullptr;
     Mine* m_mine = nullptr;
     ItemSelected m_onItemSelected;
     bool m_openImmediate = false;

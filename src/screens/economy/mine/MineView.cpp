@@ -2,6 +2,7 @@
 
 #include "core/IdleNotation.h"
 #include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/HoldRepeat.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "presentation/widgets/UITimer.h"
 #include "screens/economy/boost/BoosterWidgetRenderData.h"
@@ -20,15 +21,6 @@ FIELDS(MineView, HudView, required(m_nameLabel), required(m_modifiedPlate), requ
 
 namespace {
 constexpr int kMostOres = 3;
-
-// While a button is held: so long a wait, so many times, and so many levels at once.
-struct HoldPhase {
-    float seconds;
-    int times, levels;
-};
-constexpr HoldPhase kHoldPhases[] = {{0.25f, 1, 1}, {0.2f, 1, 1},   {0.15f, 1, 1},
-                                     {0.1f, 1, 1},  {0.05f, 14, 1}, {0.04f, 17, 2}};
-constexpr HoldPhase kLastHoldPhase = {0.03f, 1, 4};    // until the finger, the coins or the levels give up
 }    // namespace
 
 void MineView::WireWidgets() {
@@ -64,36 +56,18 @@ MineUpgradeableVectorComponent* MineView::VectorOf(MineStat stat) const {
                                              : m_loadCapacityVector;
 }
 
-void MineView::OnUpgradeClick(MineStat stat) {
+void MineView::OnUpgradeClick(MineStat stat, bool isHeard) {
     if (!m_upgradesEnabled) return;
-    if (!m_muteUpgradeSound) m_audioSystem->PostEvent(AudioEvent::UI_UPGRADE_CLICK);
+    if (isHeard) m_audioSystem->PostEvent(AudioEvent::UI_UPGRADE_CLICK);
     onUpgradeClicked.Raise(stat);
 }
 
 void MineView::HandleUpgradeLongTap(MineStat stat, bool isHeld) {
     m_repeat.Stop();
-    if (isHeld) m_repeat = Run([this, stat] { return RepeatUpgrade(stat); });
-}
-
-Routine MineView::RepeatUpgrade(MineStat stat) {
-    const auto upgrade = [this, stat](int levels) {    // with one sound
-        for (int i = 0; i < levels; ++i) {
-            m_muteUpgradeSound = i > 0;
-            OnUpgradeClick(stat);
-        }
-        m_muteUpgradeSound = false;
-    };
-    upgrade(1);
-    for (const HoldPhase& phase : kHoldPhases) {
-        for (int i = 0; i < phase.times; ++i) {
-            co_await RealSeconds{{phase.seconds}};
-            upgrade(phase.levels);
-        }
-    }
-    for (;;) {
-        co_await RealSeconds{{kLastHoldPhase.seconds}};
-        upgrade(kLastHoldPhase.levels);
-    }
+    if (isHeld)
+        m_repeat = Run([this, stat] {
+            return RepeatWhileHeld([this, stat](bool isHeard) { OnUpgradeClick(stat, isHeard); });
+        });
 }
 
 void MineView::SetName(int mineId) { m_nameLabel->SetKey("#MINE_INDEX", {mineId}); }

@@ -46,9 +46,8 @@ protected:
 private:
     std::vector<MineUpgradeableVectorComponent*> Vectors() const;
     MineUpgradeableVectorComponent* VectorOf(MineStat stat) const;
-    void OnUpgradeClick(MineStat stat);
+    void OnUpgradeClick(MineStat stat, bool isHeard = true);
     void HandleUpgradeLongTap(MineStat stat, bool isHeld);
-    Routine RepeatUpgrade(MineStat stat);
 
     UILocalizedText* m_nameLabel = nullptr;
     Object* m_modifiedPlate = nullptr;
@@ -78,7 +77,6 @@ private:
 
     ScrollListProvider<MinableItemTileView> m_mineResourcesScrollList;
     bool m_upgradesEnabled = true;
-    bool m_muteUpgradeSound = false;
     RoutineHandle m_repeat;
 
     HAS_FIELDS(MineView);

@@ -6,11 +6,13 @@
 #include "presentation/ToastController.h"
 #include "screens/economy/boost/BoosterPurchaseController.h"
 #include "screens/economy/production/RecepieSelectionController.h"
+#include "screens/progression/chiefs/ManagerDoor.h"
 
 FIELDS(ProductionController, EntityController)
 
-void ProductionController::Initialize(ItemProducerType producerType, HomeContext&, Done onViewActive,
-                                      Done onShutdown) {
+void ProductionController::Initialize(ItemProducerType producerType, HomeContext& homeContext,
+                                      Done onViewActive, Done onShutdown) {
+    m_homeContext = &homeContext;
     m_producerType = producerType;
     Open(std::move(onViewActive), std::move(onShutdown));
 }
@@ -26,10 +28,19 @@ void ProductionController::ShowData(ProductionView& shown) {
         m_subscriptions.Listen(boost->onActiveStateChanged, [this](bool) { UpdateView(); });
     m_subscriptions.Listen(m_inventoryDC->onCurrencyAdded,
                            [this](CurrencyType type, const BigAmount&) { HandleCurrencyAdded(type); });
-    shown.Initialize(m_renderDataFactory->Create(m_producerType));
+    shown.Initialize(GetViewData());
 }
 
-void ProductionController::UpdateView() { m_view->SetViewData(m_renderDataFactory->Create(m_producerType)); }
+ItemProducerRenderData ProductionController::GetViewData() const {
+    const bool isRefinery = m_producerType == ItemProducerType::Refinery;
+    const MapObjectID building{isRefinery ? MapObjectType::Refinery : MapObjectType::Constructor};
+    ItemProducerRenderData data = m_renderDataFactory->Create(m_producerType);
+    for (const auto& process : data.productionProcessRenderData)
+        if (process) m_managerDoor->Open(process->managerRenderData, *m_homeContext, building);
+    return data;
+}
+
+void ProductionController::UpdateView() { m_view->SetViewData(GetViewData()); }
 
 void ProductionController::HandleSlotClicked(int slotIndex) {
     ItemProducer& producer = *m_productionDC->GetProducer(m_producerType);

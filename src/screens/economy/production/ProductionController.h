@@ -4,6 +4,7 @@
 #include "screens/economy/production/ProductionView.h"
 
 class BoostersDomainController;
+class ManagerDoor;
 class RecepieSelectionController;
 class TimedEffect;
 class ToastController;
@@ -19,6 +20,7 @@ public:
 
 private:
     void ShowData(ProductionView& view) override;
+    ItemProducerRenderData GetViewData() const;
     void UpdateView();
     void HandleSlotClicked(int slotIndex);
     void HandleRecipeSelected(ItemType type);
@@ -34,9 +36,11 @@ private:
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<ItemProducerRenderData::Factory> m_renderDataFactory;
     Injected<ItemProductionDomainController> m_productionDC;
+    Injected<ManagerDoor> m_managerDoor;
     Injected<ToastController> m_toastController;
 
     std::shared_ptr<RecepieSelectionController> m_recipeSelectionController;    // while its popup is open
+    HomeContext* m_homeContext = nullptr;
     ItemProducerType m_producerType = ItemProducerType::Undefined;
     int m_selectedSlotIndex = 0;
 

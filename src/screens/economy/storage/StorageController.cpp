@@ -14,6 +14,7 @@
 #include "screens/economy/storage/StorageSellWidget.h"
 #include "screens/home/HomeContext.h"
 #include "screens/home/HomeMapCameraController.h"
+#include "screens/progression/chiefs/ManagerDoor.h"
 #include "services/ProfileController.h"
 
 #include <algorithm>
@@ -78,8 +79,15 @@ void StorageController::HandleItemSelected(StorageItemRenderData& item) {
         ShowRecipe(item);
     else
         ShowMiningRate(item.itemType);
+    ShowManager(item);
     UpdateSellQuantity();
     UpdateSellWidget();
+}
+
+void StorageController::ShowManager(const StorageItemRenderData& item) {
+    const auto chief = m_renderDataFactory->CreateManager(item);
+    m_managerDoor->Open(chief, *m_homeContext, {MapObjectType::Storage});
+    m_view->SellWidget().SetManager(chief, m_view->Loader());
 }
 
 void StorageController::ShowRecipe(const StorageItemRenderData& item) {

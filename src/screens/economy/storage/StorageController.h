@@ -5,6 +5,7 @@
 #include "screens/economy/mine/MinePreviewRenderData.h"
 #include "screens/economy/storage/StorageView.h"
 
+class ManagerDoor;
 class MapModifierController;
 class ProfileController;
 class ToastController;
@@ -25,6 +26,7 @@ private:
     void HandleSelectionCleared();
     void ShowRecipe(const StorageItemRenderData& item);
     void ShowMiningRate(ItemType type);
+    void ShowManager(const StorageItemRenderData& item);
     void RefreshSelectedItem();
 
     void UpdateSellQuantity();
@@ -41,6 +43,7 @@ private:
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<Item::Info> m_itemInfo;
     Injected<ItemProductionDomainController> m_productionDC;
+    Injected<ManagerDoor> m_managerDoor;
     Injected<MapModifierController> m_mapModifierController;
     Injected<MarketDomainController> m_marketDC;
     Injected<MineDomainController> m_mineDC;

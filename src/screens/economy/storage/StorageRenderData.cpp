@@ -47,6 +47,15 @@ StorageRenderData::Items StorageRenderData::Factory::CreateItems() const {
     return items;
 }
 
+std::shared_ptr<Manager20RenderData> StorageRenderData::Factory::CreateManager(
+    const StorageItemRenderData& item) const {
+    const ManagerStat stat = item.producer == ItemProducerType::Mine       ? ManagerStat::OreSellPrice
+                             : item.producer == ItemProducerType::Refinery ? ManagerStat::BarSellPrice
+                                                                           : ManagerStat::ItemSellPrice;
+    return m_manager20RenderDataFactory->CreateThumbFor(
+        stat, *m_gameDataDC->GetItemDefinition(m_campaignDC->CurrentCampaignType(), item.itemType));
+}
+
 std::shared_ptr<StorageItemRenderData> StorageRenderData::Factory::Create(ItemType type) const {
     const CampaignType campaign = m_campaignDC->CurrentCampaignType();
     auto item = m_itemRenderDataFactory->Create(*m_gameDataDC->GetItemDefinition(campaign, type), nullptr);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "screens/economy/storage/StorageItemRenderData.h"
+#include "screens/progression/chiefs/Manager20RenderData.h"
 
 class FeatureLockController;
 class MapModifierController;
@@ -26,6 +27,7 @@ class StorageRenderData::Factory {
 public:
     StorageRenderData Create() const;
     std::shared_ptr<StorageItemRenderData> Create(ItemType type) const;
+    std::shared_ptr<Manager20RenderData> CreateManager(const StorageItemRenderData& item) const;    // or none
 
 private:
     Items CreateItems() const;
@@ -33,6 +35,7 @@ private:
     Injected<CampaignDomainController> m_campaignDC;
     Injected<FeatureLockController> m_featureLockController;
     Injected<GameDataDomainController> m_gameDataDC;
+    Injected<Manager20RenderData::Factory> m_manager20RenderDataFactory;
     Injected<MapModifierController> m_mapModifierController;
     Injected<MarketDomainController> m_marketDC;
     Injected<MineDomainController> m_mineDC;

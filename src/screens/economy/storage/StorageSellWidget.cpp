@@ -8,11 +8,12 @@
 #include "presentation/widgets/BaseToggle.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/economy/storage/MarketBonusWidget.h"
+#include "screens/progression/chiefs/Manager20TileView.h"
 
 FIELDS(StorageSellWidget, Component, required(m_itemTierLabel), required(m_itemValueLabel),
        required(m_sellQuantityLabel), required(m_revenueLabel), required(m_sellSlider),
        required(m_sellButton), required(m_autoSellToggle), required(m_autoSellContainer),
-       required(m_autoSellLabel), required(m_marketBonusWidget))
+       required(m_autoSellLabel), required(m_marketBonusWidget), required(m_noManager), required(m_manager))
 
 namespace {
 constexpr const char* kSliderKey = "storageSellSliderValue";
@@ -68,6 +69,11 @@ void StorageSellWidget::SetData(const Data& data) {
     UpdateRevenueRate();
 }
 
+void StorageSellWidget::SetManager(const std::shared_ptr<Manager20RenderData>& chief,
+                                   ResourceLoader& loader) {
+    m_manager->ShowOrClear(chief, *m_noManager, loader);
+}
+
 void StorageSellWidget::UpdateRevenueRate() {
     if (!m_autoEnabled || m_revenuePerSecond == 0) return;
     m_revenueLabel->SetText(m_showHours ? (m_revenuePerSecond * 3600).ToIdleString2() + "/h"
@@ -81,5 +87,6 @@ void StorageSellWidget::SwitchRate() {
 
 void StorageSellWidget::Release() {
     m_sessionPrefs->SetFloat(kSliderKey, m_sellSlider->Value());
+    m_manager->Shutdown();
     m_widgets.Clear();
 }

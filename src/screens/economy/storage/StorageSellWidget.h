@@ -9,10 +9,13 @@
 class AudioSystem;
 class BaseButton;
 class BaseToggle;
+class Manager20TileView;
 class MarketBonusWidget;
+class ResourceLoader;
 class SessionPrefs;
 class Slider;
 class UILocalizedText;
+struct Manager20RenderData;
 
 // Sells a share of a good, or shows what it brings while it is sold by itself.
 class StorageSellWidget : public Component {
@@ -30,6 +33,8 @@ public:
 
     void Initialize();
     void SetData(const Data& data);
+    // Who gets a better price; none: the place says where he may come from.
+    void SetManager(const std::shared_ptr<Manager20RenderData>& chief, ResourceLoader& loader);
     void SwitchRate();    // a second, an hour
     float SellSliderValue() const;
     void Release();    // remembers where the slider stands
@@ -52,6 +57,8 @@ private:
     Object* m_autoSellContainer = nullptr;    // the toggle with its name
     Object* m_autoSellLabel = nullptr;
     MarketBonusWidget* m_marketBonusWidget = nullptr;
+    Object* m_noManager = nullptr;
+    Manager20TileView* m_manager = nullptr;
 
     Injected<AudioSystem> m_audioSystem;
     Injected<SessionPrefs> m_sessionPrefs;

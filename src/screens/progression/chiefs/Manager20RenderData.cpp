@@ -41,6 +41,10 @@ std::string Data::Factory::GetMultiplierAsString(std::string_view sign, float mu
 }
 
 Data::Factory::Data Data::Factory::Create(const Manager20& manager) const {
+    return Create(manager, m_manager20DC->GetInventory());
+}
+
+Data::Factory::Data Data::Factory::Create(const Manager20& manager, const ManagerInventory& owner) const {
     const Data data = CreateFrom(manager.Definition());
     data->useAltMaterial = true;
     data->equpped = m_manager20DC->IsEquipped(manager.Id());
@@ -60,14 +64,15 @@ Data::Factory::Data Data::Factory::Create(const Manager20& manager) const {
     data->statMultiplier = GetMultiplierAsString("x", now);
     data->statMultiplierNext = GetMultiplierAsString("x", next);
     data->statMultiplierDelta = GetMultiplierAsString("+", next - now);
-    if (!data->isMaxLevel) SetPromotion(*data, manager);
+    if (!data->isMaxLevel) SetPromotion(*data, manager, owner);
     return data;
 }
 
-void Data::Factory::SetPromotion(Manager20RenderData& data, const Manager20& manager) const {
+void Data::Factory::SetPromotion(Manager20RenderData& data, const Manager20& manager,
+                                 const ManagerInventory& owner) const {
     const ManagerDefinition::ManagerPromotePrice price = m_manager20DC->GetUpgradePrice(manager);
     const int cards = price.duplicatesCount;
-    data.duplicatesCount = m_manager20DC->GetDuplicateCount(manager.Id());
+    data.duplicatesCount = owner.GetDuplicateCount(manager.Id());
     data.nextLevelCardsCost = cards;
     data.nextLevelValorCost = price.price;
     data.duplicatesRate =
@@ -98,8 +103,9 @@ Data::Factory::Data Data::Factory::CreateThumb(const Manager20& manager, bool is
     return data;
 }
 
-Data::Factory::Data Data::Factory::CreateWithCounter(const Manager20& manager, int count) const {
-    const Data data = Create(manager);
+Data::Factory::Data Data::Factory::CreateWithCounter(const Manager20& manager, int count,
+                                                     const ManagerInventory& owner) const {
+    const Data data = Create(manager, owner);
     data->statMultiplier = "x" + std::to_string(count);
     return data;
 }

@@ -59,13 +59,16 @@ public:
         const Manager20* manager = m_manager20DC->GetActiveManagerForStat(stat, place);
         return manager ? CreateThumb(*manager, m_manager20DC->IsEquipped(manager->Id())) : nullptr;
     }
-    Data CreateWithCounter(const Manager20& manager, int count) const;    // "x3": cards that were just won
+    // "x3": cards that were just won, by whoever keeps their spare ones.
+    Data CreateWithCounter(const Manager20& manager, int count, const ManagerInventory& owner) const;
 
     // "x1.25", "+.5", "x12k"
     static std::string GetMultiplierAsString(std::string_view sign, float multiplier);
 
 private:
-    void SetPromotion(Manager20RenderData& data, const Manager20& manager) const;
+    Data Create(const Manager20& manager, const ManagerInventory& owner) const;
+    void SetPromotion(Manager20RenderData& data, const Manager20& manager,
+                      const ManagerInventory& owner) const;
 
     Injected<ABTestDomainController> m_abTestDC;
     Injected<CampaignDomainController> m_campaignDC;

@@ -14,8 +14,8 @@ FIELDS(Manager20TileView, SelectableTileView, optional(m_nameLabel), optional(m_
        optional(m_statDeltaLabel), optional(m_multiplierPlate), optional(m_multiplierLabel),
        optional(m_multiplierDeltaLabel), optional(m_barContainer), optional(m_bar), optional(m_barFill),
        optional(m_barLabel), optional(m_barHighlight), optional(m_useLevelUpgradeableNotificationForStars),
-       optional(m_valorCostLabel), optional(m_cardsCost), optional(m_cardsCostLabel), optional(m_lockedColor),
-       optional(m_unlockChapterContainer), optional(m_unlockChapterLabel))
+       optional(m_valorCost), optional(m_valorCostLabel), optional(m_cardsCost), optional(m_cardsCostLabel),
+       optional(m_lockedColor), optional(m_unlockChapterContainer), optional(m_unlockChapterLabel))
 
 namespace {
 void Show(Object* object, bool isShown) {
@@ -85,7 +85,7 @@ void Manager20TileView::ShowStat(const Manager20RenderData& data) {
     Write(m_statDeltaLabel, data.statDelta);
     Show(m_multiplierPlate, !data.statMultiplier.empty());
     Write(m_multiplierLabel, data.statMultiplier);
-    Write(m_multiplierDeltaLabel, data.statMultiplierDelta);
+    Write(m_multiplierDeltaLabel, data.isMaxLevel ? "" : data.statMultiplierDelta);
 }
 
 void Manager20TileView::ShowBar(const Manager20RenderData& data) {
@@ -96,7 +96,7 @@ void Manager20TileView::ShowBar(const Manager20RenderData& data) {
                             : data.duplicatesRate < 1 ? "fillCopper"
                                                       : "fillGreen");
     Write(m_barLabel, std::to_string(data.duplicatesCount));
-    if (m_valorCostLabel) m_valorCostLabel->GetObject().SetActive(data.nextLevelValorCost > 0);
+    Show(m_valorCost, data.nextLevelValorCost > 0);
     Write(m_valorCostLabel, PriceText(data.nextLevelValorCost));
     Show(m_cardsCost, data.nextLevelCardsCost > 0);
     Write(m_cardsCostLabel, std::to_string(data.nextLevelCardsCost));

@@ -49,8 +49,9 @@ private:
     UILocalizedText* m_barLabel = nullptr;
     Object* m_barHighlight = nullptr;                          // he can be promoted
     bool m_useLevelUpgradeableNotificationForStars = false;    // also by cards alone
+    Object* m_valorCost = nullptr;                             // the label with its sign
     UILocalizedText* m_valorCostLabel = nullptr;
-    Object* m_cardsCost = nullptr;    // the label with its stroke
+    Object* m_cardsCost = nullptr;    // likewise
     UILocalizedText* m_cardsCostLabel = nullptr;
 
     Color m_lockedColor;

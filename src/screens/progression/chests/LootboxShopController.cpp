@@ -1,0 +1,29 @@
+#include "screens/progression/chests/LootboxShopController.h"
+
+#include "presentation/ToastController.h"
+#include "progression/chests/LootboxDomainController.h"
+
+FIELDS(LootboxShopController, EntityController)
+
+void LootboxShopController::Initialize(OnSelected onLootboxSelected) {
+    m_onLootboxSelected = std::move(onLootboxSelected);
+    Open();
+}
+
+void LootboxShopController::ShowData(LootboxShopView& view) {
+    m_subscriptions.Listen(view.onLootboxClicked, [this](const LootboxRenderData& lootbox) {
+        if (m_onLootboxSelected) m_onLootboxSelected(lootbox.index);
+        Shutdown();
+    });
+    m_subscriptions.Listen(view.onLootboxInactiveClicked, [this](const LootboxRenderData&) {
+        m_toastController->ShowMessage("#TOAST_AD_NOT_READY");
+    });
+    view.Initialize(GetViewRenderData());
+}
+
+LootboxShopComponent::Lootboxes LootboxShopController::GetViewRenderData() const {
+    LootboxShopComponent::Lootboxes shown;
+    for (const Lootbox& lootbox : m_lootboxDC->Manager20Lootboxes())
+        if (!lootbox.hidden) shown.push_back(m_renderDataFactory->Create(lootbox));
+    return shown;
+}

@@ -1,0 +1,60 @@
+#include "screens/progression/chiefs/ManagerPromoteFullView.h"
+
+#include "economy/camp/CampaignDomainController.h"
+#include "engine/ui/Graphic.h"
+#include "presentation/animation/UIAnimation.h"
+#include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/HoldRepeat.h"
+#include "screens/progression/chiefs/ChiefsStage.h"
+#include "screens/progression/chiefs/Manager20TileView.h"
+
+FIELDS(ManagerPromoteFullView, HudView, required(m_promoteButton), required(m_managerTile),
+       required(m_cardsIcon), optional(m_commonColor), optional(m_rareColor), required(m_levelAnimation),
+       required(m_starAnimation))
+
+void ManagerPromoteFullView::LoadRequiredAssets(Done onLoaded) {
+    LoadChiefsStage(m_resourceLoader, m_campaignDC->CurrentCampaignType(), "ManagerScene",
+                    std::move(onLoaded));
+}
+
+void ManagerPromoteFullView::WireWidgets() {
+    HudView::WireWidgets();
+    const auto promote = [this] { HandlePromoteClicked(); };
+    ReSetButtonCallback(m_promoteButton, promote, promote,
+                        [this](bool isHeld) { HandleUpgradeLongTapStateChanged(isHeld); });
+}
+
+void ManagerPromoteFullView::OnRelease() {
+    m_managerTile->Shutdown();
+    HudView::OnRelease();
+}
+
+void ManagerPromoteFullView::SetViewData(const std::shared_ptr<Manager20RenderData>& chief,
+                                         const BigAmount& valorHeld) {
+    m_managerTile->InitWidgets(chief, m_resourceLoader);
+    m_promoteButton->GetObject().SetActive(!chief->isMaxLevel);
+    m_nextLevelValorCost = chief->nextLevelValorCost;
+    SetValorHeld(valorHeld);
+    m_cardsIcon->color = chief->rarity == ManagerRarity::Rare ? m_rareColor : m_commonColor;
+}
+
+void ManagerPromoteFullView::SetValorHeld(const BigAmount& valor) {
+    m_promoteButton->SetInteractable(valor >= m_nextLevelValorCost);
+}
+
+void ManagerPromoteFullView::HandlePromoteClicked(bool isHeard) {
+    if (isHeard) m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
+    promoteClicked.Raise();
+}
+
+void ManagerPromoteFullView::HandleUpgradeLongTapStateChanged(bool isHeld) {
+    EndRepeat();
+    if (isHeld)
+        Run([this] { return RepeatWhileHeld([this](bool isHeard) { HandlePromoteClicked(isHeard); }); });
+}
+
+void ManagerPromoteFullView::Celebrate(bool isStar) {
+    if (isStar) m_starAnimation->Play(true);
+    if (!m_levelAnimation->IsPlaying())
+        m_levelAnimation->Play(true);    // not anew with each level of a held button
+}

@@ -1,0 +1,15 @@
+#include "screens/progression/oldChiefs/ManagerUpgradeResultView.h"
+
+#include "screens/progression/oldChiefs/ManagerTileView.h"
+
+FIELDS(ManagerUpgradeResultView, ManagerPopupView, required(m_before), required(m_after))
+
+void ManagerUpgradeResultView::Initialize(const Manager& before, const Manager& after) {
+    m_before->InitWidgets(before, m_resourceLoader);
+    m_after->InitWidgets(after, m_resourceLoader);
+}
+
+void ManagerUpgradeResultView::OnRelease() {
+    for (ManagerTileView* tile : {m_before, m_after}) tile->Shutdown();
+    ManagerPopupView::OnRelease();
+}
