@@ -8,6 +8,7 @@
 #include "screens/liveops/rateUs/RateUsController.h"
 #include "screens/liveops/season/SeasonPassController.h"
 #include "screens/progression/chapters/ChapterInfoController.h"
+#include "screens/progression/chiefs/ManagerActivity.h"
 #include "screens/progression/expeditions/ExpeditionTeamsController.h"
 #include "screens/settings/SettingsController.h"
 
@@ -41,6 +42,7 @@ const Entrance kEntrances[] = {
     {HomeButton::RateUs, OpenPopup<RateUsController>},
     {HomeButton::Season, OpenPanel<SeasonPassController>},
     {HomeButton::Rover, OpenPopup<ExpeditionTeamsController>},
+    {HomeButton::Managers, EnterScreen<ManagerActivity>},
 };
 
 // Only during events, or always.

@@ -9,7 +9,7 @@
 class ManagersView : public HudView {
 public:
     using Managers = std::vector<ManagerRenderData::Factory::Data>;
-    int DefaultDepth() const override { return 100; }
+    int DefaultDepth() const override { return 250; }    // covers the main menu
     void Initialize(const Managers& hired, const Managers& unemployed, int slots);
 
     Event<> addSlotClicked;
