@@ -6,6 +6,7 @@
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeContext.h"
 #include "screens/liveops/season/SeasonPassController.h"
+#include "screens/progression/chiefs/ManagerActivity.h"
 #include "screens/progression/skillTree/PermanentTreeActivity.h"
 
 #include <algorithm>
@@ -27,6 +28,7 @@ struct Way {
 };
 const Way kWays[] = {
     {TribeWay::Orders, OpenPanel<OrdersSideController>},
+    {TribeWay::Chiefs, EnterScreen<ManagerActivity>},
     {TribeWay::Beacon, OpenPanel<BeaconController>},
     {TribeWay::SkillTree, EnterScreen<PermanentTreeActivity>},
     {TribeWay::SeasonPass, OpenPanel<SeasonPassController>},
