@@ -18,6 +18,7 @@
 #include "core/TimeMetricsService.h"
 #include "core/TimeProvider.h"
 #include "engine/base/Services.h"
+#include "engine/platform/FileWriter.h"
 #include "engine/scene/SceneService.h"
 
 void AddCoreServices(Services& services) {
@@ -25,6 +26,7 @@ void AddCoreServices(Services& services) {
     services.Add<CooldownController>();
     services.Add<CoroutineController>();
     AddSceneService<EventNotifierSystem>(services, "EventNotifierSystem");
+    services.Add<FileWriter>();
     services.Add<GameConstants>();
     services.Add<GameEventDispatch>();
     services.Add<IdleTimeService>();

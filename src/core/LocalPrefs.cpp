@@ -2,6 +2,9 @@
 
 #include "core/GameFolders.h"
 #include "engine/base/Log.h"
+#include "engine/platform/FileWriter.h"
+
+#include <utility>
 
 namespace {
 constexpr const char* kFile = "preferences.json";
@@ -45,5 +48,6 @@ void LocalPrefs::Set(std::string_view key, Json value, bool save) {
 }
 
 void LocalPrefs::Save() {
-    if (m_isChanged) m_isChanged = !m_folders->WriteUserFile(kFile, WriteJson(m_values, true));
+    if (std::exchange(m_isChanged, false))
+        m_fileWriter->Write(m_folders->User() / kFile, WriteJson(m_values, true));
 }

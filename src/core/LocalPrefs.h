@@ -6,11 +6,12 @@
 
 #include <string_view>
 
+class FileWriter;
 class GameFolders;
 
 // What this device remembers beside the saved game: language, music, sounds. Reading never fails: a value
 // that is missing or of another kind is the caller's default. Values are written to disk when a caller says
-// so (save), and when the game ends.
+// so (save), and when the game ends; the game never waits for the disk.
 class LocalPrefs {
 public:
     int GetInt(std::string_view key, int defaultValue) const;
@@ -37,6 +38,7 @@ private:
     std::string_view GetText(std::string_view key) const { return Values()[key].TextView(); }
     void Set(std::string_view key, Json value, bool save);
 
+    Injected<FileWriter> m_fileWriter;
     Injected<GameFolders> m_folders;
     mutable Json m_values;
     bool m_isChanged = false;

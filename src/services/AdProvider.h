@@ -1,10 +1,14 @@
 #pragma once
 
+#include "engine/base/Enum.h"
 #include "engine/base/Event.h"
 
 #include <functional>
 #include <string>
 #include <string_view>
+
+// What the player watches for a reward, and what comes in between.
+ENUM(AdFormat, Rewarded, Interstitial)
 
 // What an ad has paid, and who showed it.
 struct AdInfo {
@@ -14,18 +18,18 @@ struct AdInfo {
     double revenue = 0;    // dollars
 };
 
-// Whoever has rewarded ads to show. Loads one at a time, and answers in later frames.
+// Whoever has ads to show. Loads one of each format at a time, and answers in later frames.
 class AdProvider {
 public:
     virtual ~AdProvider() = default;
     virtual void Initialize(std::function<void()> onInitialized) = 0;    // silence is possible
-    virtual void LoadRewardedAd() = 0;
-    virtual bool IsRewardedAdReady() const = 0;
-    virtual void ShowRewardedAd(std::string_view placement) = 0;
+    virtual void Load(AdFormat format) = 0;
+    virtual bool IsReady(AdFormat format) const = 0;
+    virtual void Show(AdFormat format, std::string_view placement) = 0;
 
-    Event<> onLoaded, onLoadFailed;
-    Event<> onDisplayed, onDisplayFailed;
+    Event<AdFormat> onLoaded, onLoadFailed;
+    Event<AdFormat> onDisplayed, onDisplayFailed;
     Event<const AdInfo&> onRewarded;    // it was watched to its end
-    Event<const AdInfo&> onRevenuePaid;
-    Event<> onHidden;    // the game is back
+    Event<AdFormat, const AdInfo&> onRevenuePaid;
+    Event<AdFormat> onHidden;    // the game is back
 };

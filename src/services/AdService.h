@@ -4,10 +4,11 @@
 #include "core/CoroutineController.h"
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
+#include "services/AdProvider.h"
 
+#include <array>
 #include <functional>
 
-class AdProvider;
 class EventNotifierSystem;
 class LocalPrefs;
 class ScreenLocker;
@@ -26,14 +27,24 @@ public:
     // be empty.
     void ShowAd(AdLocationId placement, std::function<void()> onSuccess, std::function<void()> onFailed);
 
+    // Those that come in between, for nothing. They are loaded on request alone, and the game has no place
+    // for them yet.
+    void LoadInterstitialAd() { Load(AdFormat::Interstitial); }
+    bool IsInterstitialAvailable() const;
+    void ShowInterstitial(std::function<void()> onCloseOrError);
+
     void ShowMediationDebugger();    // the ad network's own screen for developers, where there is one
     void SetCustomWaterfall();       // remembered on this device: who may show ads here
 
     Event<> onAdLoaded, onAdStarted, onAdClosed, onAdFailed;
+    Event<> onInterStarted, onInterFailed;
 
 private:
-    void LoadRewardedAd();
-    void HandleLoadFailed();
+    void Load(AdFormat format);
+    void HandleLoadFailed(AdFormat format);
+    void HandleDisplayed(AdFormat format);
+    void HandleDisplayFailed(AdFormat format);
+    void HandleHidden(AdFormat format);
     void Fail();
     void CoverScreen();    // until the ad has opened, failed or taken too long
     void UncoverScreen();
@@ -46,9 +57,9 @@ private:
     Injected<TelemetryDispatch> m_telemetry;
 
     bool m_isInitialized = false;
-    DelayHandle m_cover;       // ends it; none while the screen is free
-    int m_retryAttempt = 0;    // failures in a row
+    DelayHandle m_cover;                                         // ends it; none while the screen is free
+    std::array<int, EnumCount<AdFormat>()> m_retryAttempts{};    // failures in a row
     AdLocationId m_locationId{};
-    std::function<void()> m_onRewardedSuccess, m_onRewardedFailure;
+    std::function<void()> m_onRewardedSuccess, m_onRewardedFailure, m_onInterstitialClosed;
     Subscriptions m_subscriptions;
 };

@@ -2,6 +2,7 @@
 
 #include "core/CoroutineController.h"
 #include "engine/base/Json.h"
+#include "engine/platform/FileWriter.h"
 #include "engine/platform/Files.h"
 #include "services/Settings.h"
 
@@ -14,19 +15,19 @@ void CloudStorage::SignIn(std::function<void(bool)> onAnswer) {
 }
 
 // One file holds both, so that a description never belongs to other data.
-void CloudStorage::Read(const std::string& name, std::function<void(std::optional<SavedGame>)> onRead) {
-    m_coroutineController->DelayActionOneFrame(
-        [path = Folder() / (name + ".json"), onRead = std::move(onRead)] {
-            const Json file = ReadJson(Files::Read(path).value_or("")).document;
-            if (!file["data"].IsText()) return onRead(std::nullopt);
-            onRead(SavedGame{file["data"].ToText(), file["description"].ToText()});
-        });
+void CloudStorage::Read(const std::string& name, std::function<void(Answer, const SavedGame&)> onRead) {
+    m_coroutineController->DelayActionOneFrame([this, path = FileOf(name), onRead = std::move(onRead)] {
+        m_fileWriter->Finish();
+        std::error_code ignored;
+        if (std::filesystem::status(path, ignored).type() == std::filesystem::file_type::not_found)
+            return onRead(Answer::Nothing, {});
+        const Json file = ReadJson(Files::Read(path).value_or("")).document;
+        if (!file["data"].IsText()) return onRead(Answer::Unreadable, {});
+        onRead(Answer::SavedGame, {file["data"].ToText(), file["description"].ToText()});
+    });
 }
 
-void CloudStorage::Write(const std::string& name, SavedGame savedGame, std::function<void(bool)> onWritten) {
+void CloudStorage::Write(const std::string& name, const SavedGame& savedGame) {
     const Json file = Json::Object({{"description", savedGame.description}, {"data", savedGame.data}});
-    m_coroutineController->DelayActionOneFrame(
-        [path = Folder() / (name + ".json"), text = WriteJson(file), onWritten = std::move(onWritten)] {
-            onWritten(Files::Write(path, text));
-        });
+    m_fileWriter->Write(FileOf(name), WriteJson(file));
 }

@@ -4,11 +4,10 @@
 
 #include <filesystem>
 #include <functional>
-#include <optional>
 #include <string>
-#include <string_view>
 
 class CoroutineController;
+class FileWriter;
 class Settings;
 
 // Saved games away from this machine. Here that is a folder, named by the setting "cloudFolder", which
@@ -19,17 +18,20 @@ public:
         std::string data;
         std::string description;    // told without reading the data
     };
+    // One that is there but can't be read now may well be read tomorrow.
+    enum class Answer { Nothing, Unreadable, SavedGame };
 
     bool IsSignedIn() const;
     void SignIn(std::function<void(bool isSignedIn)> onAnswer);    // answers in a later frame, like the rest
 
-    void Read(const std::string& name,
-              std::function<void(std::optional<SavedGame>)> onRead);    // none: nothing there
-    void Write(const std::string& name, SavedGame savedGame, std::function<void(bool isWritten)> onWritten);
+    void Read(const std::string& name, std::function<void(Answer, const SavedGame&)> onRead);
+    void Write(const std::string& name, const SavedGame& savedGame);    // a failure is an error line
 
 private:
     std::filesystem::path Folder() const;
+    std::filesystem::path FileOf(const std::string& name) const { return Folder() / (name + ".json"); }
 
     Injected<CoroutineController> m_coroutineController;
+    Injected<FileWriter> m_fileWriter;
     Injected<Settings> m_settings;
 };

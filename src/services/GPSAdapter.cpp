@@ -23,19 +23,23 @@ constexpr const char* kLocalProfile = "profile";
 
 bool GPSAdapter::IsAuthenticated() const { return m_cloud->IsSignedIn(); }
 
-void GPSAdapter::SignIn(bool isSilent, std::function<void()> successCallback) {
-    m_cloud->SignIn([this, isSilent, successCallback = std::move(successCallback)](bool isSignedIn) {
-        if (!isSignedIn) return;
-        m_telemetry->SendObject(SuccessfulCloudLoginEvent{isSilent});
-        if (successCallback) successCallback();
+void GPSAdapter::SignIn(bool isSilent, Callback onSignedIn, Callback onFailed) {
+    m_cloud->SignIn([this, isSilent, onSignedIn = std::move(onSignedIn),
+                     onFailed = std::move(onFailed)](bool isSignedIn) {
+        if (isSignedIn) m_telemetry->SendObject(SuccessfulCloudLoginEvent{isSilent});
+        if (const Callback& onAnswer = isSignedIn ? onSignedIn : onFailed) onAnswer();
     });
 }
 
 void GPSAdapter::CheckIfNewerProfileExistsInCloud(std::function<void(const CloudSaveInfo&)> callback) {
     if (!IsAuthenticated())
         return LogInfo(this, "Nobody is signed in, so there is no saved game in the cloud");
-    m_cloud->Read(kCloudProfile, [this, callback = std::move(callback)](const auto& savedGame) {
-        callback(savedGame ? Judge(savedGame->description) : CloudSaveInfo());
+    m_cloud->Read(kCloudProfile, [this, callback = std::move(callback)](auto answer, const auto& savedGame) {
+        if (answer == CloudStorage::Answer::Unreadable)
+            LogWarning(this, "The saved game in the cloud can't be read now, so it stays as it is");
+        callback(answer == CloudStorage::Answer::SavedGame
+                     ? Judge(savedGame.description)
+                     : CloudSaveInfo{.isReadable = answer == CloudStorage::Answer::Nothing});
     });
 }
 
@@ -46,7 +50,7 @@ CloudSaveInfo GPSAdapter::Judge(const std::string& description) const {
     int sessions = 0;
     if (std::sscanf(description.c_str(), "%d:%" SCNd64 ":%d", &info.chapterId, &saveTicks, &sessions) < 2) {
         LogError(this, "The saved game in the cloud has no useful description: {}", description);
-        return {};
+        return {.isReadable = false};
     }
     info.saveTime = DateTime(saveTicks, TimeKind::Local);
     info.isNewer = m_timeMetricsService->TotalSessions() < sessions || MainChapter() < info.chapterId;
@@ -65,20 +69,23 @@ void GPSAdapter::SaveProfileToGPSCloud() {
     const DateTime now = DateTime::FromUnixMicroseconds(m_timeSource->UtcMicroseconds()).ToLocal();
     const std::string description =
         fmt::format("{}:{}:{}", MainChapter(), now.Ticks(), m_timeMetricsService->TotalSessions());
-    m_cloud->Write(kCloudProfile, {*profile, description}, [this](bool isWritten) {
-        if (!isWritten) LogError(this, "The saved game couldn't be laid in the cloud");
+    m_cloud->Read(kCloudProfile, [this, copy = CloudStorage::SavedGame{*profile, description}](
+                                     auto answer, const CloudStorage::SavedGame&) {
+        if (answer == CloudStorage::Answer::Unreadable)
+            return LogWarning(this, "The saved game in the cloud can't be read now, so none takes its place");
+        m_cloud->Write(kCloudProfile, copy);
     });
 }
 
 void GPSAdapter::OverwriteLocalSave(bool forceLoad, std::function<void(bool)> onDone) {
-    m_cloud->Read(kCloudProfile, [this, forceLoad, onDone = std::move(onDone)](const auto& savedGame) {
-        const Json profile = ReadJson(savedGame ? savedGame->data : "").document;
+    m_cloud->Read(kCloudProfile, [this, forceLoad, onDone = std::move(onDone)](auto, const auto& savedGame) {
+        const Json profile = ReadJson(savedGame.data).document;
         if (const auto failure = ProfileController::Validate(profile)) {
             LogError(this, "The saved game in the cloud is none: {}", failure->message);
             return onDone(false);
         }
         m_profileController->SetSavesDisabled();
-        const bool isWritten = WriteLocalSave(savedGame->data);
+        const bool isWritten = WriteLocalSave(savedGame.data);
         if (isWritten) {
             m_tutorialDC->ForceShutdown();
             m_telemetry->SendObject(SuccessfulCloudLoadEvent{forceLoad});

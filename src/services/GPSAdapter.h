@@ -20,31 +20,33 @@ class TutorialDomainController;
 
 // What is told of a saved game in the cloud.
 struct CloudSaveInfo {
-    bool isNewer = false;    // further than the one on this machine
-    int chapterId = 0;       // counts from 0
-    std::optional<DateTime> saveTime;
+    bool isReadable = true;    // if not, there may be one, and nobody knows how far it is
+    bool isNewer = false;      // further than the one on this machine
+    int chapterId = 0;         // counts from 0
+    std::optional<DateTime> saveTime{};
 };
 
 // Keeps a copy of the saved game in the cloud, for players who change their machine. The copy is plain text,
 // since the cloud belongs to the player. A copy that is taken from there is played from the next start on.
 class GPSAdapter {
 public:
-    // Calls back only when the player is signed in.
-    void AttemptSilentSignInWithCloudSave(std::function<void()> successCallback) {
-        SignIn(true, successCallback);
+    using Callback = std::function<void()>;
+
+    void AttemptSilentSignInWithCloudSave(Callback onSignedIn) { SignIn(true, std::move(onSignedIn), {}); }
+    void ManualSignIn(Callback onSignedIn, Callback onFailed) {
+        SignIn(false, std::move(onSignedIn), std::move(onFailed));
     }
-    void ManualSignIn(std::function<void()> successCallback) { SignIn(false, successCallback); }
     bool IsAuthenticated() const;
 
     void CheckIfNewerProfileExistsInCloud(std::function<void(const CloudSaveInfo&)> callback);
-    void SaveProfileToGPSCloud();
-    int MainChapter() const;    // of the main camp, wherever the player is; counts from 0
+    void SaveProfileToGPSCloud();    // never over a copy that can't be read at the moment
+    int MainChapter() const;         // of the main camp, wherever the player is; counts from 0
     // Takes the copy from the cloud. Nothing is saved any more until the next start. Says whether it could be
     // done; if not, everything is as it was.
     void OverwriteLocalSave(bool forceLoad, std::function<void(bool isDone)> onDone);
 
 private:
-    void SignIn(bool isSilent, std::function<void()> successCallback);
+    void SignIn(bool isSilent, Callback onSignedIn, Callback onFailed);
     CloudSaveInfo Judge(const std::string& description) const;
     std::optional<std::string> ReadLocalSave() const;
     bool WriteLocalSave(const std::string& profile) const;

@@ -16,35 +16,38 @@ void LocalAdProvider::Initialize(std::function<void()> onInitialized) {
         m_subscriptions.Hold(m_coroutineController->DelayActionOneFrame(std::move(onInitialized)));
 }
 
-void LocalAdProvider::LoadRewardedAd() {
-    if (m_isReady || std::exchange(m_isLoading, true)) return;
+void LocalAdProvider::Load(AdFormat format) {
+    const auto slot = static_cast<size_t>(format);
+    if (m_isReady[slot] || std::exchange(m_isLoading[slot], true)) return;
     m_subscriptions.Hold(m_coroutineController->DelayActionRealTime(
-        [this] {
-            m_isLoading = false;
-            m_isReady = !Fails("unloadable");
-            m_isReady ? onLoaded.Raise() : onLoadFailed.Raise();
+        [this, format, slot] {
+            m_isLoading[slot] = false;
+            m_isReady[slot] = !Fails("unloadable");
+            (m_isReady[slot] ? onLoaded : onLoadFailed).Raise(format);
         },
         1.5f));
 }
 
-void LocalAdProvider::ShowRewardedAd(std::string_view) {
-    m_isReady = false;
-    if (Fails("unplayable")) return onDisplayFailed.Raise();
+void LocalAdProvider::Show(AdFormat format, std::string_view) {
+    m_isReady[static_cast<size_t>(format)] = false;
+    if (Fails("unplayable")) return onDisplayFailed.Raise(format);
     m_eventNotifierSystem->HandlePaused(true);
-    onDisplayed.Raise();
-    CountDown(kSeconds);
+    onDisplayed.Raise(format);
+    CountDown(format, kSeconds);
 }
 
-void LocalAdProvider::CountDown(int secondsLeft) {
+void LocalAdProvider::CountDown(AdFormat format, int secondsLeft) {
     onCountdown.Raise(secondsLeft);
     if (secondsLeft > 0) {
         m_subscriptions.Hold(m_coroutineController->DelayActionRealTime(
-            [this, secondsLeft] { CountDown(secondsLeft - 1); }, 1));
+            [this, format, secondsLeft] { CountDown(format, secondsLeft - 1); }, 1));
         return;
     }
-    const AdInfo info{"local", "rewarded", "REWARDED", 0};
-    onRewarded.Raise(info);
-    onRevenuePaid.Raise(info);
+    const bool isRewarded = format == AdFormat::Rewarded;
+    const AdInfo info{"local", isRewarded ? "rewarded" : "interstitial", isRewarded ? "REWARDED" : "INTER",
+                      0};
+    if (isRewarded) onRewarded.Raise(info);
+    onRevenuePaid.Raise(format, info);
     m_eventNotifierSystem->HandlePaused(false);
-    onHidden.Raise();
+    onHidden.Raise(format);
 }

@@ -3,6 +3,8 @@
 #include "engine/base/Services.h"
 #include "services/AdProvider.h"
 
+#include <array>
+
 class CoroutineController;
 class EventNotifierSystem;
 class Settings;
@@ -16,20 +18,19 @@ public:
 
     explicit LocalAdProvider(Services& services);
     void Initialize(std::function<void()> onInitialized) override;
-    void LoadRewardedAd() override;
-    bool IsRewardedAdReady() const override { return m_isReady; }
-    void ShowRewardedAd(std::string_view placement) override;
+    void Load(AdFormat format) override;
+    bool IsReady(AdFormat format) const override { return m_isReady[static_cast<size_t>(format)]; }
+    void Show(AdFormat format, std::string_view placement) override;
 
     Event<int> onCountdown;    // seconds left; 0: it is over
 
 private:
     bool Fails(std::string_view how) const;
-    void CountDown(int secondsLeft);
+    void CountDown(AdFormat format, int secondsLeft);
 
     Injected<CoroutineController> m_coroutineController;
     Injected<EventNotifierSystem> m_eventNotifierSystem;
     Injected<Settings> m_settings;
-    bool m_isLoading = false;
-    bool m_isReady = false;
+    std::array<bool, EnumCount<AdFormat>()> m_isLoading{}, m_isReady{};
     Subscriptions m_subscriptions;
 };

@@ -14,6 +14,7 @@
 #include "services/Settings.h"
 
 #include <algorithm>
+#include <cstdlib>
 #include <utility>
 
 namespace {
@@ -122,12 +123,15 @@ ProfileController::File& ProfileController::FileOf(ProfileType type) {
     return m_files[static_cast<size_t>(type)];
 }
 
-// What the player can do, and where. A path is one long word, so its folders are set apart.
+// What the player can do, and where. A path is one long word, so lines may end between its folders; plain
+// slashes are none that the popup for faults would show.
 std::string ProfileController::Explain(std::string_view key, std::string_view message) const {
-    std::string places;
-    for (const char letter : message.substr(message.starts_with('/')))
-        letter == '/' ? places += " \u203A " : places += letter;
-    return m_localizationManager->LocalizeAndFormat(key, {places});
+    const std::string_view home = std::getenv("HOME") ? std::getenv("HOME") : "";
+    const bool isAtHome = !home.empty() && message.starts_with(home);
+    std::string place(isAtHome ? 1 : 0, '~');
+    for (const char letter : message.substr(isAtHome ? home.size() : 0))
+        letter == '/' ? place.append("\u2044\u200B") : place.append(1, letter);
+    return m_localizationManager->LocalizeAndFormat(key, {place});
 }
 
 void ProfileController::Save() {

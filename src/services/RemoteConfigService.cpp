@@ -4,6 +4,7 @@
 #include "core/GameFolders.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
+#include "engine/platform/FileWriter.h"
 #include "engine/platform/Http.h"
 #include "services/PushMessagingService.h"
 #include "services/Settings.h"
@@ -56,7 +57,7 @@ void RemoteConfigService::FetchAddress(const std::string& address, Callback onFe
                                 answer.status, answer.error);
             const Json fetched =
                 Json::Object({{"address", address}, {"fetched", NowInSeconds()}, {"values", values}});
-            m_folders->WriteUserFile(kCache, WriteJson(fetched));
+            m_fileWriter->Write(m_folders->User() / kCache, WriteJson(fetched));
             onFetched(values);
         }));
 }

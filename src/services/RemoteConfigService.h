@@ -7,6 +7,7 @@
 #include <functional>
 
 class CoroutineController;
+class FileWriter;
 class GameFolders;
 class Http;
 class PushMessagingService;
@@ -29,6 +30,7 @@ private:
     int64_t NowInSeconds() const;
 
     Injected<CoroutineController> m_coroutineController;
+    Injected<FileWriter> m_fileWriter;
     Injected<GameFolders> m_folders;
     Injected<Http> m_http;
     Injected<PushMessagingService> m_pushMessagingService;

@@ -6,9 +6,14 @@
 #include "core/Random.h"
 #include "core/SessionPrefs.h"
 #include "core/TelemetryRecords.h"
+#include "engine/platform/FileWriter.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
+
+#include <sys/stat.h>
+
+#include <fstream>
 
 using testing::ElementsAre;
 using testing::UnorderedElementsAre;
@@ -67,8 +72,16 @@ TEST(Preferences, SurviveARestartAndMistrustTheirFile) {
     prefs.SetFloat("volume", 0.25f, false);
     EXPECT_FALSE(game.folders.ReadUserFile("preferences.json"));
     prefs.SetEnum("kind", CurrencyType::Coins, false);
+    // A pipe that nobody reads yet takes as long to open as a disk that hangs.
+    const std::string disk = game.folders.User() / "preferences.json.new";
+    std::filesystem::create_directories(game.folders.User());
+    ASSERT_EQ(mkfifo(disk.c_str(), 0600), 0);
+    prefs.SetInt("two", 1, true);
+    EXPECT_FALSE(game.folders.ReadUserFile("preferences.json")) << "nobody waited for it";
+    std::ifstream(disk).ignore(1000);
     prefs.SetInt("two", 2, false);
     prefs.SetBool("flag", true, false);    // is saved at once, and all the others with it
+    game.Get<FileWriter>().Finish();
 
     TestGame later;
     later.folders.WriteUserFile("preferences.json", *game.folders.ReadUserFile("preferences.json"));

@@ -3,6 +3,7 @@
 #include "core/LocalPrefs.h"
 #include "core/LocalizationManager.h"
 #include "engine/base/Log.h"
+#include "engine/platform/FileWriter.h"
 
 #include <gtest/gtest.h>
 
@@ -67,6 +68,7 @@ TEST_F(Localization, StepsThroughTheLanguagesAndRemembers) {
     Texts().SetNextLanguage();
     EXPECT_EQ(Texts().CurrentLanguage(), Language::English);
     EXPECT_EQ(told, 2);
+    game.Get<FileWriter>().Finish();
     EXPECT_NE(game.folders.ReadUserFile("preferences.json")->find("English"), std::string::npos);
 }
 

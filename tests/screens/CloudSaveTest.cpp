@@ -1,3 +1,4 @@
+#include "engine/platform/FileWriter.h"
 #include "engine/ui/Label.h"
 #include "presentation/ControllerController.h"
 #include "presentation/MessageDialogView.h"
@@ -27,6 +28,7 @@ protected:
     void ComeHome() {
         game.Get<CloudSaveController>().SignInAtHome();
         game.Run(1, 0.05);
+        game.Get<FileWriter>().Finish();
     }
     Json Copy() { return ReadJson(*game.folders.ReadUserFile("cloud/cloudProfile.json")).document; }
     View* Shown() { return game.Get<ViewController>().GetView(CloudSaveFoundView::StaticClass()); }
@@ -35,6 +37,16 @@ protected:
     void Tap(const char* name) {
         game.Tap(*Part(name).Get<Rectangle>());
         game.Run(1, 0.05);
+        game.Get<FileWriter>().Finish();
+    }
+    void Press() {    // the button of the settings
+        game.Get<CloudSaveController>().HandleCloudButton([] {});
+        game.Run(1, 0.05);
+    }
+    std::string Told() { return Told(game); }
+    static std::string Told(Screens& game) {
+        View* message = game.Get<ViewController>().GetView(MessageDialogView::StaticClass());
+        return message ? message->GetChildObjectByName("m_title")->Get<Label>()->Text() : "";
     }
 
     Screens game;
@@ -86,18 +98,35 @@ TEST_F(CloudCopy, ThatIsNoneLeavesEverythingAsItIs) {
     EXPECT_EQ(WriteJson(Copy()), WriteJson(copy));
 }
 
+// Half a file, as a slow network leaves it, may be whole again tomorrow.
+TEST_F(CloudCopy, ThatCantBeReadStaysAndIsToldOfOnlyWhenAsked) {
+    const std::string whole = WriteJson(Copy());
+    Json undescribed = Copy();
+    undescribed["description"] = "?";
+    for (const std::string& copy :
+         {whole.substr(0, whole.size() / 2), std::string(), WriteJson(undescribed)}) {
+        game.folders.WriteUserFile("cloud/cloudProfile.json", copy);
+        ComeHome();
+        EXPECT_FALSE(Shown());
+        EXPECT_EQ(game.folders.ReadUserFile("cloud/cloudProfile.json"), copy);
+    }
+    EXPECT_EQ(Told(), "");
+    Press();
+    EXPECT_EQ(Told(), "Copy can't be read");
+}
+
+TEST_F(CloudCopy, HasNoPlaceWithoutAFolderAndTheButtonSaysSo) {
+    Screens homeless;
+    homeless.Get<CloudSaveController>().HandleCloudButton([] { ADD_FAILURE() << "nobody is signed in"; });
+    homeless.Run(1, 0.05);
+    EXPECT_EQ(Told(homeless), "No place for a copy");
+}
+
 TEST_F(CloudCopy, IsLookedForByTheButtonOfTheSettings) {
-    CloudSaveController& cloud = game.Get<CloudSaveController>();
-    const auto press = [&] {
-        cloud.HandleCloudButton([] {});
-        game.Run(1, 0.05);
-    };
-    press();
+    Press();
     ASSERT_TRUE(Shown());
     Tap("m_backButton");
-    press();
+    Press();
     EXPECT_FALSE(Shown());
-    View* message = game.Get<ViewController>().GetView(MessageDialogView::StaticClass());
-    ASSERT_TRUE(message) << "nothing newer is an answer, too";
-    EXPECT_EQ(message->GetChildObjectByName("m_title")->Get<Label>()->Text(), "Nothing newer");
+    EXPECT_EQ(Told(), "Nothing newer") << "that is an answer, too";
 }

@@ -3,6 +3,7 @@
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
 #include "economy/Camp.h"
+#include "engine/platform/FileWriter.h"
 #include "liveops/shop/ShopDomainController.h"
 #include "presentation/ScreenLocker.h"
 #include "services/AdDomainController.h"
@@ -68,6 +69,23 @@ TEST_F(Ads, AreNotThereUntilOneIsLoaded) {
     EXPECT_FALSE(camp.Get<AdDomainController>().IsAdAvailable());
     Watch();
     EXPECT_EQ(told, "ready failed ");
+}
+
+TEST_F(Ads, InBetweenPayNothingAndGiveTheGameBack) {
+    Start("play");
+    AdService& ads = camp.Get<AdService>();
+    const auto show = [&] { ads.ShowInterstitial([this] { told += "over "; }); };
+    show();
+    EXPECT_EQ(told, "ready over ") << "there is none yet";
+    ads.LoadInterstitialAd();
+    camp.Run(2);
+    show();
+    camp.Run(4);
+    EXPECT_EQ(told, "ready over ");
+    camp.Run(1.5);
+    EXPECT_EQ(told, "ready over over ");
+    EXPECT_FALSE(camp.Get<ScreenLocker>().IsScreenOverlayLocked());
+    EXPECT_EQ(camp.Held(CurrencyType::AdToken), 0);
 }
 
 TEST(Analytics, AreWrittenOnlyWhenThePlayerWantsIt) {
@@ -136,6 +154,7 @@ TEST(CloudSave, OffersWhatIsFurtherAndTakesNothingButASavedGame) {
     EXPECT_FALSE(isNewer()) << "there is none";
     cloud.SaveProfileToGPSCloud();
     camp.Run(0.3);
+    camp.Get<FileWriter>().Finish();
     const Json saved = ReadJson(*camp.folders.ReadUserFile("cloud/cloudProfile.json")).document;
     EXPECT_FALSE(isNewer()) << "it is the same";
     EXPECT_TRUE(ReadJson(saved["data"].ToText()).document.IsObject());
@@ -173,6 +192,7 @@ TEST(RemoteConfig, ComesFromItsAddressTwiceADayAndIsRemembered) {
         listening.Listen(config.OnRemoteConfigApplied, [&] { isApplied = true; });
         config.Initialize([] {});
         AwaitAnswer(game, [&] { return isApplied || (!isUp && asked == 2); });
+        game.Get<FileWriter>().Finish();
         cache = game.folders.ReadUserFile("remoteConfigCache.json").value_or("");
         return std::to_string(config.GetLong(RemoteConfigKey::L_LONG_VALUE)) + (isApplied ? " applied" : "");
     };

@@ -26,9 +26,11 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <atomic>
 #include <csignal>
 #include <fstream>
 #include <random>
+#include <thread>
 
 namespace {
 namespace fs = std::filesystem;
@@ -286,6 +288,27 @@ TEST(Profile, LetsTheGameGoOnWhileADiskIsSlow) {
     EXPECT_TRUE(fs::exists(session.File("profile"))) << "the next save has its turn";
 }
 
+// Else the write would replace the camp that is put there next.
+TEST(Profile, HasNoWriteUnderWayOnceSavesAreOff) {
+    Session session;
+    session.LogIn();
+    fs::create_directories(session.camp.folders.User());
+    const fs::path disk = session.File("profile.new");
+    ASSERT_EQ(mkfifo(disk.c_str(), 0600), 0);
+    session.profile.Save();
+    session.camp.Run(0.2);
+    std::atomic<bool> isWritten = false;
+    std::thread reader([&] {
+        usleep(50'000);
+        isWritten = true;
+        ReadFile(disk);
+    });
+    const Log::Capture log([](LogLevel, std::string_view) {}, true);
+    session.profile.SetSavesDisabled();
+    EXPECT_TRUE(isWritten);
+    reader.join();
+}
+
 TEST(Profile, TellsThePlayerOnceThatItCantBeSaved) {
     Screens game;
     auto& profile = game.Get<ProfileController>();
@@ -352,12 +375,15 @@ TEST(Profile, LetsNobodyWaitForAYearAfterAWrongClock) {
     wrong.camp.Get<LootboxDomainController>().OpenFreeLootbox();
     wrong.camp.Get<OreOrbDomainController>().GetOrbResources();
     wrong.camp.Get<TournamentDomainController>().Join();    // it is a Friday morning, as it happens
+    for (int i = 0; i < 3; ++i) wrong.camp.Get<BoostersDomainController>().MineBoost().ActivateBoost();
     wrong.Leave();
 
     Session right(wrong.camp.folders.User());
     ASSERT_EQ(right.LogIn(), Login::Loaded);
     auto& tournament = right.camp.Get<TournamentDomainController>();
     EXPECT_LE(right.camp.Get<BoostersDomainController>().NextGenerationIn(), TimeSpan::FromMinutes(15));
+    EXPECT_NEAR(right.camp.Get<BoostersDomainController>().MineBoost().TimeLeft().TotalSeconds(), 3 * 3600,
+                5);
     EXPECT_LE(right.camp.Get<TimedEventsController>().GetTimeLeft("Tournament"), TimeSpan::FromDays(2));
     EXPECT_EQ(tournament.GetPlayerState(), TournamentPlayerState::PARTICIPATING);
     EXPECT_FALSE(right.camp.Get<LootboxDomainController>().FreeChestAvailable());

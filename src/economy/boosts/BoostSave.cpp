@@ -9,6 +9,8 @@
 #include "engine/base/Log.h"
 #include "services/AdDomainController.h"
 
+#include <algorithm>
+
 namespace {
 // What it would have given while it still ran.
 void ReplayUntil(Services& services, BoostStatMod& boost, DateTime end, DateTime idleStart) {
@@ -17,15 +19,23 @@ void ReplayUntil(Services& services, BoostStatMod& boost, DateTime end, DateTime
     services.Get<IdleRewardDomainController>().ReplayBoost(boost, offset);
 }
 
+struct SavedMoments {
+    explicit SavedMoments(const Json& node)
+        : idleStart(ReadSafeUtc(node["idleStartTime"])), lastKnown(ReadSafeUtc(node["lastKnownTime"])) {}
+    DateTime idleStart;
+    DateTime lastKnown;    // when it was saved, by the clock of that day
+};
+
+// Nothing lasts longer than when it was saved, even if the clock was ahead then.
 void LoadBoost(Services& services, const Json& saved, std::string_view key, BoostStatMod& boost,
-               DateTime idleStart) {
+               const SavedMoments& moments) {
     if (!saved.HasNonNull(key)) return;
     const DateTime end = ReadSafeUtc(saved[key]);
-    const auto left = static_cast<float>(services.Get<TimeProvider>().GetRemainingTime(end).TotalSeconds());
-    if (left > 0)
-        boost.RestoreBoost(left);
+    const TimeSpan left = services.Get<TimeProvider>().GetRemainingTime(end);
+    if (left > TimeSpan())
+        boost.RestoreBoost(static_cast<float>(std::min(left, end - moments.lastKnown).TotalSeconds()));
     else
-        ReplayUntil(services, boost, end, idleStart);
+        ReplayUntil(services, boost, end, moments.idleStart);
 }
 
 // When it ends; or when it ended, as long as the time away is still owed in which it ran.
@@ -69,12 +79,12 @@ void SaveBoosts(Services& services, Json& node) {
 void LoadBoosts(Services& services, const DataRow& node) {
     auto& boosters = services.Get<BoostersDomainController>();
     const Json& saved = node.GetJson();
-    const DateTime idleStart = ReadSafeUtc(saved["idleStartTime"]);
+    const SavedMoments moments(saved);
     if (node.Has("noAds"))
         services.Get<BuildingsDomainController>().UnlockBuildingSilently({MapObjectType::NoAds, 0});
     if (!services.Get<AdDomainController>().NoAdsEnabled()) {
-        LoadBoost(services, saved, "mineBoost", boosters.MineBoost(), idleStart);
-        LoadBoost(services, saved, "adBoostCraft", boosters.CraftBoost(), idleStart);
+        LoadBoost(services, saved, "mineBoost", boosters.MineBoost(), moments);
+        LoadBoost(services, saved, "adBoostCraft", boosters.CraftBoost(), moments);
     }
     LoadGift(services, saved, "adCoinsOrValorCooldown", boosters.CoinsOrValorGift());
     LoadGift(services, saved, "adCooldown", boosters.CoinsOrGemsGift());
@@ -83,9 +93,9 @@ void LoadBoosts(Services& services, const DataRow& node) {
     });
     for (const DataRow& boost : node.Rows("orcsBoost"))
         LoadBoost(services, boost.GetJson(), "endTime",
-                  boosters.OrcsBoost().GetBooster(boost.RequiredInt("id")), idleStart);
-    LoadBoost(services, saved, "refineryBoost", boosters.RefineryBoost(), idleStart);
-    LoadBoost(services, saved, "constructorBoost", boosters.ConstructorBoost(), idleStart);
+                  boosters.OrcsBoost().GetBooster(boost.RequiredInt("id")), moments);
+    LoadBoost(services, saved, "refineryBoost", boosters.RefineryBoost(), moments);
+    LoadBoost(services, saved, "constructorBoost", boosters.ConstructorBoost(), moments);
 }
 
 void ReplayEndedBoosts(Services& services, DateTime idleStart) {

@@ -109,7 +109,8 @@ void TextLayout::AddPieces(std::string_view run, Piece like) {
             Piece& space = m_pieces.emplace_back(like);
             space.kind = letter == '\n' ? Piece::Kind::LineEnd : Piece::Kind::Space;
             space.text = run.substr(start, at - start);
-            space.width = letter == '\n' ? 0 : m_fonts.SpaceWidth(m_style->font) * like.scale;
+            const bool isWide = letter != '\n' && letter != letters::kSeam;
+            space.width = isWide ? m_fonts.SpaceWidth(m_style->font) * like.scale : 0;
             begin = at;
         } else if ((letter == '-' || letter == 0x2013) && start > begin && at < run.size()) {
             addWord(at);    // a line may end behind it

@@ -29,6 +29,7 @@ TEST_F(TextTest, WrapsFirstThenShrinksAndNeverCuts) {
     EXPECT_EQ(Place(text, "body", {2000, 60}, false), std::pair(1, 37.0f));
     EXPECT_EQ(Place(text, "body", {300, 200}, true), std::pair(3, 37.0f));
     EXPECT_EQ(Place("one\ntwo", "body", {400, 200}, true).first, 2);
+    EXPECT_EQ(Place("a\u2044\u200Blong\u2044\u200Bway\u2044\u200Bhome", "body", {150, 200}, true).first, 2);
     const auto [lines, size] = Place(text, "body", {400, 70}, true);
     EXPECT_EQ(lines, 2);
     EXPECT_LT(size, 37);

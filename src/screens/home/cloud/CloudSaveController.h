@@ -17,8 +17,8 @@ public:
     // the camp, or lays the camp in its place.
     void SignInAtHome();
 
-    // The settings' button. Signs in, and tells when that has changed what the settings show; once that is
-    // done, it looks for a newer copy.
+    // The settings' button. Signs in, and tells when that has changed what the settings show, or tells the
+    // player why it can't; once that is done, it looks for a newer copy.
     void HandleCloudButton(std::function<void()> onSignedIn);
 
     void OverwriteFromCloudWithConfirmation(const CloudSaveInfo& saveData);
