@@ -6,6 +6,8 @@
 #include "presentation/ViewEventController.h"
 #include "presentation/currency/UnseenRewards.h"
 
+#include <ranges>
+
 void PlayerHUDController::Initialize() {
     m_subscriptions.Listen(m_viewEventController->OnWalletUpdated, [this] { UpdateStrips(); });
     m_subscriptions.Listen(m_unseenRewards->onChanged, [this] { UpdateStrips(); });
@@ -24,6 +26,14 @@ void PlayerHUDController::RegisterPlayerHUD(HudView& view) {
 
 void PlayerHUDController::UnregisterPlayerHUD(HudView& view) {
     std::erase_if(m_playerHUDs, [&](const Strip& strip) { return strip.view == &view; });
+}
+
+Object* PlayerHUDController::FindCounter(CurrencyType currency) const {
+    for (const Strip& strip : m_playerHUDs | std::views::reverse)
+        if (Object* counter = strip.view->GetContainerForCurrency(currency);
+            counter && counter->IsSwitchedOn())
+            return counter;
+    return nullptr;
 }
 
 // Spent before it was seen: the counter stays at 0.

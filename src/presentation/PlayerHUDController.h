@@ -9,6 +9,7 @@
 class HudView;
 class InventoryDomainController;
 class MessageController;
+class Object;
 class UnseenRewards;
 class ViewEventController;
 
@@ -20,6 +21,7 @@ public:
 
     void RegisterPlayerHUD(HudView& view);    // by the views
     void UnregisterPlayerHUD(HudView& view);
+    Object* FindCounter(CurrencyType currency) const;    // of the newest strip in sight that has one
 
 private:
     BigAmount Shown(CurrencyType currency) const;

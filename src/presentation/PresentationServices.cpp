@@ -17,6 +17,7 @@
 #include "presentation/ViewTransitionController.h"
 #include "presentation/currency/AnimatedCurrencyController.h"
 #include "presentation/currency/UnseenRewards.h"
+#include "presentation/currency/RewardFlight.h"
 #include "presentation/resources/AssetLoader.h"
 #include "presentation/resources/ResourceCache.h"
 #include "presentation/sound/AudioSystem.h"
@@ -34,6 +35,7 @@ void AddPresentationServices(Services& services) {
     services.Add<MessageController>();
     services.Add<PlayerHUDController>();
     services.Add<ResourceCache>();
+    services.Add<RewardFlight>();
     services.Add<ScreenLocker>();
     services.Add<ToastController>();
     services.Add<UnseenRewards>();

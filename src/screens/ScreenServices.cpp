@@ -21,6 +21,7 @@
 #include "screens/economy/storage/StorageRenderData.h"
 #include "screens/economy/tribe/TribeViewRenderData.h"
 #include "screens/economy/welcomeBack/WelcomeBackController.h"
+#include "screens/economy/welcomeBack/WelcomeBackRenderData.h"
 #include "screens/home/HomeButtonsRenderData.h"
 #include "screens/home/SiteNote.h"
 #include "screens/home/cloud/CloudSaveController.h"

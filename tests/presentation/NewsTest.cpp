@@ -12,6 +12,7 @@
 #include "presentation/ToastView.h"
 #include "presentation/currency/AnimatedCurrencyController.h"
 #include "presentation/currency/AnimatedCurrencyView.h"
+#include "presentation/currency/RewardFlight.h"
 #include "presentation/currency/UnseenRewards.h"
 #include "presentation/sound/AudioSystem.h"
 #include "presentation/widgets/BaseButton.h"
@@ -167,6 +168,27 @@ TEST_F(News, KeepAPrizeFromTheCountersUntilItIsShown) {
     unseen.ShowAll();
     game.Frame();
     EXPECT_EQ(gems(), (before + 235).ToText());
+}
+
+TEST_F(News, FlyFromTheButtonThatPaidAndAreCountedAsTheyLand) {
+    game.Get<AnimatedCurrencyController>().Initialize();
+    game.Get<PlayerHUDController>().Initialize();
+    const ViewPtr<HomeView> home = game.Open<HomeView>();
+    home->SetViewActiveImmediate(true);
+    Object& counter = *home->GetContainerForCurrency(CurrencyType::Premium);
+    const auto gems = [&] { return counter.GetBelow<UILocalizedText>(true)->Text(); };
+    const BigAmount before = game.Held(CurrencyType::Premium);
+    game.Give(CurrencyType::Premium, 60);
+    game.Get<RewardFlight>().Fly({CurrencyType::Premium, 60}, home->GetObject());
+    game.Run(0.5, 0.05);
+    EXPECT_EQ(gems(), before.ToText());
+    game.Run(0.25, 0.05);
+    EXPECT_NE(gems(), before.ToText()) << "piece by piece";
+    EXPECT_NE(gems(), (before + 60).ToText());
+    game.Run(1, 0.05);
+    EXPECT_EQ(gems(), (before + 60).ToText());
+    EXPECT_EQ(counter.LocalScale(), Vec3(1));
+    EXPECT_EQ(game.errors, "");
 }
 
 TEST_F(News, ReachScreensOnceAFrame) {

@@ -1,9 +1,11 @@
 #include "core/IdleTimeService.h"
 #include "data/InventoryDomainController.h"
 #include "economy/camp/IdleRewardDomainController.h"
+#include "economy/mines/MineDomainController.h"
 #include "presentation/Screens.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/economy/welcomeBack/WelcomeBackController.h"
+#include "screens/economy/welcomeBack/WelcomeBackView.h"
 #include "services/AdDomainController.h"
 #include "services/AdService.h"
 #include "services/RemoteConfig.h"
@@ -56,6 +58,29 @@ TEST_F(WelcomeBack, OnlyLongAbsencesAreWorthAPopup) {
         EXPECT_GT(game.Held(ItemType::Copper), before) << secondsAway;
         EXPECT_FALSE(game.Get<IdleRewardDomainController>().IdleRewardReady());
         if (Shown()) Tap("m_okButton");
+    }
+    EXPECT_EQ(game.errors, "");
+}
+
+// On a desktop each change of windows is a time away, and they come in quick succession.
+TEST_F(WelcomeBack, ReportsThatFollowEachOtherAreToldOnceAndWhole) {
+    controller.EnableController(nullptr);
+    const float rate = game.Get<MineDomainController>().GetMine(1)->GetMiningRate();
+    const auto comeBack = [&](double seconds) {
+        game.Get<IdleTimeService>().OnIdleValueUpdated.Raise(TimeSpan::FromSeconds(seconds));
+    };
+    for (int framesBetween = 0; framesBetween < 5; ++framesBetween) {
+        const float before = game.Held(ItemType::Copper);
+        comeBack(1000);
+        for (int i = 0; i < framesBetween; ++i) game.Frame(0.01);
+        comeBack(40);
+        game.Run(1, 0.05);
+        EXPECT_NEAR((game.Held(ItemType::Copper) - before) / rate, 1040, 100) << framesBetween;
+        ASSERT_TRUE(Shown());
+        EXPECT_FALSE(game.Get<IdleRewardDomainController>().IdleRewardReady());
+        EXPECT_FALSE(Shown()->GetObject().AllBelow<WelcomeBackItemTileView>().empty()) << framesBetween;
+        Tap("m_okButton");
+        EXPECT_FALSE(Shown());
     }
     EXPECT_EQ(game.errors, "");
 }

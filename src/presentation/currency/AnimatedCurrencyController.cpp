@@ -33,3 +33,11 @@ void AnimatedCurrencyController::Show(const Reward& reward, float verticalOffset
     if (const auto* currency = dynamic_cast<const CurrencyReward*>(&reward))
         Show(Currency{currency->type, currency->quantity}, verticalOffset);
 }
+
+void AnimatedCurrencyController::Fly(CurrencyType type, Vec2 from, Vec2 to, int index,
+                                     std::function<void()> onLanded) {
+    if (AnimatedCurrencyView* view = m_animatedCurrencyView->view.get())
+        view->Fly(type, from, to, index, std::move(onLanded));
+    else
+        onLanded();
+}

@@ -2,8 +2,10 @@
 
 #include "core/Currency.h"
 #include "engine/base/Event.h"
+#include "engine/base/Math.h"
 #include "engine/base/Services.h"
 
+#include <functional>
 #include <memory>
 #include <vector>
 
@@ -25,6 +27,8 @@ public:
     }
     void Show(const std::vector<Currency>& currencies, float verticalOffset = 0);
     void Show(const Reward& reward, float verticalOffset = 0);    // only currencies fly
+    // One of a handful, from a place of the window to another. Tells when it lands, at once if it can't fly.
+    void Fly(CurrencyType type, Vec2 from, Vec2 to, int index, std::function<void()> onLanded);
 
 private:
     struct Overlay;

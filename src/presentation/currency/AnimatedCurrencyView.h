@@ -6,6 +6,7 @@
 
 #include <optional>
 
+class Image;
 class LayoutGroup;
 
 // The sheet over everything on which received currencies fly.
@@ -14,6 +15,8 @@ public:
     int DefaultDepth() const override { return 500; }
     bool CanGainFocus() const override { return false; }
     void Show(const std::vector<Currency>& currencies, float verticalOffset);
+    // The pieces of a handful burst apart, then leave one after the other.
+    void Fly(CurrencyType currency, Vec2 from, Vec2 to, int index, std::function<void()> onLanded);
 
 protected:
     void WireWidgets() override;
@@ -23,8 +26,11 @@ private:
     void OnItemAnimationCompleted(AnimatedCurrencyItem& item);
 
     AnimatedCurrencyItem* m_itemTemplate = nullptr;
+    Image* m_pieceTemplate = nullptr;
     LayoutGroup* m_gridLayoutGroup = nullptr;    // says where they appear
     std::optional<ObjectPool<AnimatedCurrencyItem>> m_pool;
+    std::optional<ObjectPool<Image>> m_pieces;
+    Injected<Tweens> m_tweens;
 
     HAS_FIELDS(AnimatedCurrencyView);
 };

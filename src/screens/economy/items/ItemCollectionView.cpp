@@ -1,5 +1,6 @@
 #include "screens/economy/items/ItemCollectionView.h"
 
+#include "presentation/animation/Motion.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
 
@@ -21,6 +22,7 @@ void ItemCollectionView::SetData(const std::vector<std::shared_ptr<ItemRenderDat
         m_itemTemplate, static_cast<int>(items.size()),
         [&](WelcomeBackItemTileView& tile, int index) { tile.InitWidgets(items[index], m_resourceLoader); },
         m_scrollView);
+    motion::Arrive(m_itemsScrollList.Items());
     m_itemsScrollList.SetScrollPosition(1);
     m_label->SetKey(messageKey);
 }

@@ -7,6 +7,7 @@
 #include "presentation/ScreenLocker.h"
 #include "presentation/ToastController.h"
 #include "presentation/ViewEventController.h"
+#include "presentation/currency/RewardFlight.h"
 #include "progression/trees/MapModifierController.h"
 #include "screens/economy/storage/StorageCraftWidget.h"
 #include "screens/economy/storage/StorageMinableWidget.h"
@@ -155,7 +156,11 @@ void StorageController::Sell() {
     m_sale = nullptr;
     m_screenLocker->UnlockScreen();
     m_view->SetSellingLabelActive(false);
+    const BigAmount before = m_inventoryDC->GetCurrencyQuantity(CurrencyType::Coins);
     m_inventoryDC->Sell(m_selectedItem->itemType, m_sellQuantityPercentage);
+    m_rewardFlight->Fly(
+        {CurrencyType::Coins, m_inventoryDC->GetCurrencyQuantity(CurrencyType::Coins) - before},
+        m_view->SellWidget().SellButton());
     m_profileController->Save();
     m_audioSystem->PostEvent(AudioEvent::UI_ITEM_SOLD);
     UpdateSellQuantity();

@@ -8,6 +8,7 @@
 class ManagerDoor;
 class MapModifierController;
 class ProfileController;
+class RewardFlight;
 class ToastController;
 class ViewEventController;
 struct HomeContext;
@@ -49,6 +50,7 @@ private:
     Injected<MineDomainController> m_mineDC;
     Injected<MinePreviewRenderData::Factory> m_minePreviewRenderDataFactory;
     Injected<ProfileController> m_profileController;
+    Injected<RewardFlight> m_rewardFlight;
     Injected<ScreenLocker> m_screenLocker;
     Injected<StorageRenderData::Factory> m_renderDataFactory;
     Injected<ToastController> m_toastController;

@@ -48,6 +48,7 @@ void StorageSellWidget::HandleSliderValue(float value) {
 }
 
 float StorageSellWidget::SellSliderValue() const { return m_sellSlider->Value(); }
+const Object& StorageSellWidget::SellButton() const { return m_sellButton->GetObject(); }
 
 void StorageSellWidget::SetData(const Data& data) {
     m_autoEnabled = data.autoEnabled;

@@ -1,6 +1,7 @@
 #include "screens/economy/welcomeBack/WelcomeBackView.h"
 
 #include "engine/ui/Slider.h"
+#include "presentation/animation/Motion.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
 
@@ -52,6 +53,8 @@ void WelcomeBackView::SetItems(const BigAmount& coins, const BigAmount& valor,
         m_itemTemplate, static_cast<int>(items.size()),
         [&](WelcomeBackItemTileView& tile, int index) { tile.InitWidgets(items[index], m_resourceLoader); },
         m_itemsScroll);
+    motion::Arrive(m_itemList.Items());
+    for (Object* amount : {m_coinsContainer, m_valorContainer}) motion::Punch(*amount);
 }
 
 void WelcomeBackView::SetButtonWatchAdVisible(bool visible) {
@@ -69,6 +72,8 @@ void WelcomeBackView::SetMiscLabel(std::string_view textKey) {
     m_miscContainer->SetActive(!textKey.empty());
     m_miscLabel->SetText(textKey);
 }
+
+const Object& WelcomeBackView::OkButton() const { return m_okButton->GetObject(); }
 
 void WelcomeBackView::OnRelease() {
     m_craftingTween.Stop();

@@ -21,6 +21,7 @@ public:
     void LockButtons() { SetButtonsReady(false); }    // while the camp is still counting
     void UnlockButtons() { SetButtonsReady(true); }
     void SetMiscLabel(std::string_view textKey);    // empty: none
+    const Object& OkButton() const;
 
     Event<> okButtonClicked, watchAdButtonClicked;
 

@@ -3,6 +3,7 @@
 #include "core/SessionPrefs.h"
 #include "engine/scene/FieldPath.h"
 #include "engine/ui/Rectangle.h"
+#include "presentation/animation/Motion.h"
 #include "presentation/widgets/BaseButton.h"
 #include "screens/progression/skillTree/SkillDetailsComponent.h"
 #include "screens/progression/skillTree/SkillRenderData.h"
@@ -86,6 +87,7 @@ void SkillTreeView::UpdateSkill(const Records& skills) {
         tile->Select();
         ShowDetails(skill);
     }
+    if (SkillTileView* bought = FindTile(skills.front()->index)) motion::Punch(bought->GetObject());
     SaveSelectedSkillIndex(std::nullopt);
 }
 

@@ -1,0 +1,34 @@
+#include "presentation/animation/Motion.h"
+
+#include "engine/scene/Object.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/Tween.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+namespace {
+Tweens& TweensOf(const Object& object) { return object.GetScene().GetServices().Get<Tweens>(); }
+}    // namespace
+
+void motion::Punch(Object& object) {
+    constexpr float kSeconds = 0.25f, kSwell = 0.14f;
+    Tween punch = TweensOf(object).To(&object, 0, 1, kSeconds, [&object](float time) {
+        object.SetLocalScale(Vec3(1 + kSwell * std::sin(time * std::numbers::pi_v<float>)));
+    });
+    punch.SetEase(Ease::Linear).SetRealTime();
+}
+
+void motion::Arrive(const std::vector<Object*>& tiles) {
+    constexpr float kBetween = 0.1f, kLongest = 1.2f, kSeconds = 0.25f;
+    const float between = std::min(kBetween, kLongest / static_cast<float>(tiles.size() + 1));
+    float delay = 0;
+    for (Object* tile : tiles) {
+        const auto scale = [tile](float value) { tile->SetLocalScale(Vec3(value)); };
+        scale(0);
+        Tween arrival = TweensOf(*tile).To(tile, 0, 1, kSeconds, scale);
+        arrival.SetEase(Ease::OutBack).SetDelay(delay).SetRealTime();
+        delay += between;
+    }
+}

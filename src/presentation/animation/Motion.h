@@ -1,0 +1,19 @@
+#pragma once
+
+#include <vector>
+
+class Object;
+
+// The motions with which the interface answers, the same on every screen. They run on real time.
+namespace motion {
+void Punch(Object& object);    // swells once: there is more of it now, or it is new
+
+// What has been won or found comes tile by tile; long lists hurry.
+void Arrive(const std::vector<Object*>& tiles);
+template <class Tile>
+void Arrive(const std::vector<Tile*>& tiles) {
+    std::vector<Object*> objects;
+    for (Tile* tile : tiles) objects.push_back(&tile->GetObject());
+    Arrive(objects);
+}
+}    // namespace motion

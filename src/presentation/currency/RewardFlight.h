@@ -1,0 +1,23 @@
+#pragma once
+
+#include "core/Currency.h"
+#include "engine/base/Services.h"
+
+class AnimatedCurrencyController;
+class Object;
+class PlayerHUDController;
+class UnseenRewards;
+
+// How what a button pays arrives: a handful of it flies to its counter, which takes it in piece by piece and
+// swells. The wallet holds all of it from the beginning.
+class RewardFlight {
+public:
+    // Called in the same step in which the wallet was paid. Where no strip of currencies is in sight, nothing
+    // flies.
+    void Fly(const Currency& paid, const Object& from);
+
+private:
+    Injected<AnimatedCurrencyController> m_animatedCurrencyController;
+    Injected<PlayerHUDController> m_playerHUDController;
+    Injected<UnseenRewards> m_unseenRewards;
+};
