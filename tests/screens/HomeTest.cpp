@@ -101,6 +101,17 @@ TEST_F(Home, ShowsTheMineThatWasTappedUntilItIsTappedAgain) {
     EXPECT_EQ(game.errors, "");
 }
 
+// The menu keeps its height in units of the interface, whatever the window's shape.
+TEST_F(Home, ShowsTheMapDownToTheMenuInEveryWindow) {
+    const Camera& camera = Context().Map->Rig().GetCamera();
+    for (const IVec2 size : {IVec2(1080, 1920), IVec2(540, 1200), IVec2(900, 1000)}) {
+        game.engine.Resize(size);
+        game.Run(0.2, 0.05);
+        const float scale = size.y >= 2 * size.x ? size.x / 1080.f : size.y / 1920.f;
+        EXPECT_NEAR(camera.viewport.y * static_cast<float>(size.y), 130 * scale, 1) << size.x;
+    }
+}
+
 TEST_F(Home, BuysAMineAndOpensItOnlyWithTheCoins) {
     game.Get<InventoryDomainController>().RemoveCurrency(CurrencyType::Coins, game.Held(CurrencyType::Coins),
                                                          CurrencySpendReason::Undefined);
@@ -243,19 +254,35 @@ TEST_F(Home, WaitsForAChoiceThatWillDo) {
     };
     std::vector<PickResult> picked;
     const auto onPicked = [&](const std::vector<PickResult>& results) { picked = results; };
-    const std::vector<PickResult> expected = {MapObjectID{MapObjectType::Mine, 2}, ItemType::Copper};
+    const std::vector<PickResult> expected = {MapObjectID{MapObjectType::Mine, 3}, ItemType::Iron};
+    const auto startMineAndOre = [&] {
+        choice.StartCustomSelection(
+            {mines(), std::make_shared<ItemPicker>(Context(), "#SKILLTREE_SELECT_ORE_REMOVE")}, onPicked);
+        game.Run(1, 0.05);
+    };
 
-    choice.StartCustomSelection(
-        {mines(), std::make_shared<ItemPicker>(Context(), "#SKILLTREE_SELECT_ORE_REMOVE")}, onPicked);
-    game.Run(1, 0.05);
+    startMineAndOre();
     Context().Map->onMapObjectClicked.Raise(*Context().Map->GetMapObject({MapObjectType::Bonfire, 0}));
     TapMine(2);
     EXPECT_EQ(Title(), "Mine 2");
     EXPECT_TRUE(picked.empty());
+    Context().SelectionController->SelectNextMine();    // the ore is that of the mine on show
     View()->onMinableItemClicked.Raise(0);
     game.Run(1, 0.05);
     EXPECT_EQ(picked, expected);
     EXPECT_EQ(Title(), "closed");
+
+    // Who closes the panel has thought better of it.
+    picked.clear();
+    startMineAndOre();
+    TapMine(2);
+    View()->onBackButtonClicked.Raise();
+    game.Run(1, 0.05);
+    EXPECT_FALSE(game.Get<ViewController>().GetView(CustomSelectionView::StaticClass()));
+    EXPECT_TRUE(picked.empty());
+    TapMine(2);
+    EXPECT_EQ(Title(), "Mine 2");
+    TapMine(2);
 
     // Called off, nothing is chosen, and taps on the map mean what they always do.
     picked.clear();

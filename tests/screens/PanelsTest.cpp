@@ -2,6 +2,7 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/production/ItemProductionDomainController.h"
 #include "economy/trade/OrderDomainController.h"
+#include "engine/base/AssetFolder.h"
 #include "engine/scene/FieldPath.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Graphic.h"
@@ -14,6 +15,7 @@
 #include "progression/trees/BuildTreeDomainController.h"
 #include "progression/trees/MapModifier.h"
 #include "scene/map/MapLayout.h"
+#include "screens/economy/ad/AdController.h"
 #include "screens/economy/orders/OrdersController.h"
 #include "screens/economy/production/ProductionController.h"
 #include "screens/economy/production/RecepieSelectionView.h"
@@ -25,6 +27,7 @@
 #include "screens/home/MainMenuView.h"
 #include "screens/progression/skillTree/BuildTreeController.h"
 #include "screens/progression/skillTree/PermanentTreeController.h"
+#include "services/AdService.h"
 
 #include <algorithm>
 
@@ -167,17 +170,33 @@ TEST_F(Panels, TraditionsArePaidInTokens) {
     EXPECT_EQ(game.errors, "");
 }
 
+TEST_F(Panels, TraditionsComeWithoutTheirSceneAndSaySo) {
+    namespace fs = std::filesystem;
+    AssetFolder& assets = game.Get<AssetFolder>();
+    const fs::path holed = game.folders.User() / "assets";
+    fs::create_directories(holed / "env");
+    for (const auto& entry : fs::directory_iterator(assets.Root()))
+        if (entry.path().filename() != "env") fs::create_symlink(entry, holed / entry.path().filename());
+    assets = AssetFolder(holed);
+    Create<PermanentTreeController>()->Initialize();
+    Shown<PermanentTreePanelView>();
+    EXPECT_NE(game.errors.find("env/relicScene"), std::string::npos) << game.errors;
+}
+
 TEST_F(Panels, MachinesMakeWhatIsPickedAndGiveBackWhatTheyStop) {
     const auto production = Create<ProductionController>();
     production->Initialize(ItemProducerType::Refinery, context, nullptr, nullptr);
     ProductionView& view = Shown<ProductionView>();
     game.Tap(*view.GetObject().GetBelow<ItemProductionSlotView>());
+    view.onSlotClicked.Raise(1);    // a second finger
     RecepieSelectionView& recipes = Shown<RecepieSelectionView>();
     game.Tap(*recipes.GetObject().GetBelow<RecipeTileView>());
     Tap(recipes, "m_startProductionButton");
     const ItemProducer& refinery =
         *game.Get<ItemProductionDomainController>().GetProducer(ItemProducerType::Refinery);
     EXPECT_EQ(refinery.GetSlotProcessItemType(0), ItemType::CopperBar);
+    game.Run(1, 0.05);
+    EXPECT_FALSE(game.Get<ViewController>().GetView(RecepieSelectionView::StaticClass()));
     game.Run(1, 0.05);
     EXPECT_EQ(game.Held(ItemType::Copper), 525);
 
@@ -188,6 +207,24 @@ TEST_F(Panels, MachinesMakeWhatIsPickedAndGiveBackWhatTheyStop) {
     production->Initialize(ItemProducerType::Constructor, context, nullptr, nullptr);
     EXPECT_EQ(Text(view, "m_titleLabel"), "Workshop") << "in the same panel";
     EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(Panels, ADoubleTapOnAClaimWatchesNoFurtherAd) {
+    game.Get<AdService>().Initialize([] {});
+    game.Run(2);
+    int claims = 0, ads = 0;
+    Subscriptions listening;
+    listening.Listen(game.Get<AdService>().onAdStarted, [&] { ++ads; });
+    Create<AdController>()->Initialize(AdLocationId::MineBoost, std::nullopt, [&] { ++claims; });
+    AdView& view = Shown<AdView>();
+    Tap(view, "m_watchButton");
+    game.Run(7, 0.05);
+    for (int tap = 0; tap < 2; ++tap)
+        game.Tap(*Part(view, tap == 0 ? "m_claimButton" : "m_watchButton").Get<Rectangle>());
+    EXPECT_EQ(std::pair(claims, ads), std::pair(1, 1));
+    game.Run(1, 0.05);
+    Tap(view, "m_watchButton");
+    EXPECT_EQ(ads, 2);
 }
 
 TEST_F(Panels, OrdersLeadToTheNextHall) {

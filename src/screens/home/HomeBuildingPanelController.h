@@ -61,8 +61,9 @@ public:
             panel->Initialize(about..., crop, uncrop);
     }
 
-    using ItemTypeCallback = std::function<void(int mineId, ItemType)>;
-    // Buys the mine first if it isn't built. With a callback the player chooses one of its ores.
+    using ItemTypeCallback = std::function<void(int mineId, std::optional<ItemType>)>;
+    // Buys the mine first if it isn't built. With a callback the player chooses one of its ores, or none by
+    // closing the panel.
     void ShowMineView(int mineId, bool immediate = false, ItemTypeCallback onItemSelected = nullptr);
     void ShowOrdersView(int tier);
     void ShowOrdersView();    // of the current tier

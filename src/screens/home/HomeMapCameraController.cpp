@@ -2,6 +2,7 @@
 
 #include "engine/gfx/Camera.h"
 #include "engine/gfx/Device.h"
+#include "engine/platform/Engine.h"
 #include "scene/camera/CameraRig.h"
 #include "scene/map/MapLayout.h"
 #include "screens/home/HomeContext.h"
@@ -11,28 +12,36 @@
 #include <utility>
 
 namespace {
-constexpr float kMainMenuHeight = 130;              // units at the bottom that nobody sees the map through
-constexpr float kMainMenuViewHeightOffset = -50;    // a panel reaches so far above the middle
 constexpr Vec2 kMiddle = {0.5f, 0.5f}, kMiddleAbovePanel = {0.5f, 0.72f};    // shares of the screen
 constexpr float kPanelHeight = 0.52f;
 }    // namespace
 
+// Nobody sees the map through the menu; a panel reaches a little above the middle.
+const HomeViewCameraRectController::Below HomeViewCameraRectController::kMenu{0, 130};
+const HomeViewCameraRectController::Below HomeViewCameraRectController::kPanel{0.5f, 50};
+
 HomeViewCameraRectController::HomeViewCameraRectController(Services& services, Camera& camera)
-    : m_device(services), m_gameConstants(services), m_camera(camera) {}
+    : m_device(services), m_gameConstants(services), m_camera(&camera) {
+    m_subscriptions.Listen(services.Get<Engine>().onResized, [this](IVec2) { Crop(); });
+}
 
 float HomeViewCameraRectController::GetUIScale(Vec2 screen, bool phoneAspect, Vec2 referenceSize) {
     return phoneAspect ? screen.x / referenceSize.x : screen.y / referenceSize.y;
 }
 
-void HomeViewCameraRectController::SetFullScreenViewport() { CropBelow(0, kMainMenuHeight); }
-void HomeViewCameraRectController::SetCroppedViewport() { CropBelow(0.5f, -kMainMenuViewHeightOffset); }
+void HomeViewCameraRectController::SetBelow(const Below& below) {
+    m_below = below;
+    Crop();
+}
 
-void HomeViewCameraRectController::CropBelow(float screenShare, float units) {
+void HomeViewCameraRectController::Crop() {
+    if (!m_camera) return;
     const Vec2 screen(m_device->Size());
     const Vec2 reference(m_gameConstants->ReferenceUIWidth, m_gameConstants->ReferenceUIHeight);
     const bool phoneAspect = screen.y >= 2 * screen.x;
-    const float bottom = screenShare + units * GetUIScale(screen, phoneAspect, reference) / screen.y;
-    m_camera.CropTo({0, bottom, 1, 1 - bottom});
+    const float bottom =
+        m_below.screenShare + m_below.units * GetUIScale(screen, phoneAspect, reference) / screen.y;
+    m_camera->CropTo({0, bottom, 1, 1 - bottom});
 }
 
 HomeMapCameraController::HomeMapCameraController(Services& services, HomeContext& context,

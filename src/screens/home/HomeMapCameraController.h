@@ -2,7 +2,9 @@
 
 #include "core/GameConstants.h"
 #include "core/MapObjectID.h"
+#include "engine/base/Event.h"
 #include "engine/base/Services.h"
+#include "engine/scene/ObjRef.h"
 #include "engine/scene/Tween.h"
 #include "screens/home/HomeActivity.h"
 
@@ -13,23 +15,33 @@ class Camera;
 class Device;
 struct HomeContext;
 
-// Which part of the screen the map is drawn in: all above the main menu, or all above an open panel.
+// Which part of the screen the map is drawn in: all above the main menu, or all above an open panel. It keeps
+// to that when the window changes its size.
 class HomeViewCameraRectController {
 public:
     HomeViewCameraRectController(Services& services, Camera& camera);
 
-    void SetFullScreenViewport();
-    void SetCroppedViewport();
+    void SetFullScreenViewport() { SetBelow(kMenu); }
+    void SetCroppedViewport() { SetBelow(kPanel); }
 
     // Pixels in a unit of the interface.
     static float GetUIScale(Vec2 screen, bool phoneAspect, Vec2 referenceSize);
 
 private:
-    void CropBelow(float screenShare, float units);
+    // What covers the map from below.
+    struct Below {
+        float screenShare, units;
+    };
+    static const Below kMenu, kPanel;
+
+    void SetBelow(const Below& below);
+    void Crop();
 
     Injected<Device> m_device;
     Injected<GameConstants> m_gameConstants;
-    Camera& m_camera;
+    ObjRef<Camera> m_camera;
+    Below m_below{};
+    Subscriptions m_subscriptions;
 };
 
 // Flies the camera to what the home screen talks about.

@@ -1,16 +1,10 @@
 #include "screens/home/HomeMapCustomSelectionController.h"
 
 #include "presentation/ToastController.h"
-#include "presentation/ViewProvider.h"
 #include "screens/home/HomeContext.h"
 #include "screens/home/SceneInteractionSuspender.h"
 
 FIELDS(HomeMapCustomSelectionController, EntityController)
-
-void HomeMapCustomSelectionController::Initialize(HomeContext& context) {
-    EntityController::Initialize();
-    m_homeContext = &context;
-}
 
 void HomeMapCustomSelectionController::StartCustomSelection(Pickers pickers, Complete onComplete) {
     EndCustomSelection();
@@ -19,14 +13,11 @@ void HomeMapCustomSelectionController::StartCustomSelection(Pickers pickers, Com
     m_current = 0;
     m_results.clear();
     m_onComplete = std::move(onComplete);
-    m_viewProvider->GetView(this, &HomeMapCustomSelectionController::ViewReady);
+    Open();
 }
 
-void HomeMapCustomSelectionController::ViewReady(ViewPtr<CustomSelectionView> view) {
-    if (m_pickers.empty()) return;    // called off already
-    m_view = std::move(view);
-    m_subscriptions.Listen(m_view->onCancelClicked, [this] { EndCustomSelection(); });
-    m_view->SetViewActive(true);
+void HomeMapCustomSelectionController::ShowData(CustomSelectionView& view) {
+    m_subscriptions.Listen(view.onCancelClicked, [this] { EndCustomSelection(); });
     RunNextPicker();
 }
 
@@ -54,16 +45,15 @@ void HomeMapCustomSelectionController::HandlePicked(std::optional<PickResult> re
 }
 
 void HomeMapCustomSelectionController::EndCustomSelection() {
+    if (!IsOpen()) return;
     const Pickers pickers = std::exchange(m_pickers, {});
-    if (m_current < pickers.size()) pickers[m_current]->Cancel();
-    if (!m_view && pickers.empty()) return;
-    if (m_view) m_view->DeactivateAndRelease();
-    m_view = nullptr;
+    const bool isPicking = m_view && m_current < pickers.size();
+    Shutdown();
+    if (isPicking) pickers[m_current]->Cancel();
     m_homeContext->SceneInteractionSuspender->Resume();
 }
 
 void HomeMapCustomSelectionController::Shutdown() {
     m_pickers.clear();
-    m_view = nullptr;
-    EntityController::Shutdown();
+    ViewOwner::Shutdown();
 }

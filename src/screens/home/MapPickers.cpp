@@ -32,17 +32,20 @@ void MapObjectPicker::HandleMapObjectClicked(MapObjectComponent& object) {
 }
 
 void ItemPicker::Start(std::vector<PickResult>& results, InvalidPick onInvalidPick, Complete onComplete) {
+    m_results = &results;
     m_onInvalidPick = std::move(onInvalidPick);
     m_onComplete = std::move(onComplete);
     const MapObjectID* mine = results.empty() ? nullptr : std::get_if<MapObjectID>(&results.back());
     if (!mine) return m_onComplete(std::nullopt);
     m_homeContext.BuildingPanelController->ShowMineView(
-        mine->id, false, [this](int mineId, ItemType item) { HandleItemSelected(mineId, item); });
+        mine->id, false,
+        [this](int mineId, std::optional<ItemType> item) { HandleItemSelected(mineId, item); });
 }
 
-void ItemPicker::HandleItemSelected(int mineId, ItemType item) {
-    if (!IsValid(m_validator, item, mineId, m_onInvalidPick)) return;
+void ItemPicker::HandleItemSelected(int mineId, std::optional<ItemType> item) {
+    if (item && !IsValid(m_validator, *item, mineId, m_onInvalidPick)) return;
     const Complete onComplete = m_onComplete;
+    if (item) m_results->back() = MapObjectID{MapObjectType::Mine, mineId};
     Cancel();
     onComplete(item);
 }

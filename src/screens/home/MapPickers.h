@@ -30,7 +30,8 @@ private:
     Subscriptions m_taps;
 };
 
-// Opens the panel of the mine that was picked before, and waits for one of its ores.
+// Opens the panel of the mine that was picked before, and waits for one of its ores. The player may go on to
+// another mine there: then that one takes its place. Closing the panel calls the choice off.
 class ItemPicker : public ICustomPicker {
 public:
     using Validator = std::unique_ptr<IMapObjectValidator<ItemType>>;
@@ -42,11 +43,12 @@ public:
     void Cancel() override;
 
 private:
-    void HandleItemSelected(int mineId, ItemType item);
+    void HandleItemSelected(int mineId, std::optional<ItemType> item);
 
     HomeContext& m_homeContext;
     std::string m_message;
     Validator m_validator;
     InvalidPick m_onInvalidPick;
     Complete m_onComplete;
+    std::vector<PickResult>* m_results = nullptr;    // of the steps before
 };

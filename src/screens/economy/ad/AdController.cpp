@@ -2,6 +2,7 @@
 
 #include "core/NumberFormatUtil.h"
 #include "economy/boosts/BoostersDomainController.h"
+#include "engine/base/Clock.h"
 #include "presentation/ToastController.h"
 #include "screens/developer/DeveloperCommand.h"
 #include "services/AdDomainController.h"
@@ -54,6 +55,9 @@ void AdController::FillView() {
 }
 
 void AdController::WatchAd() {
+    constexpr double kDoubleTap =
+        0.5;    // the second tap means the claim, too, whose place this button takes
+    if (m_claimedAt > 0 && m_frameTime->RealFrameNow() - m_claimedAt < kDoubleTap) return;
     if (!m_adDC->IsAdAvailable()) return m_toastController->ShowMessage("#TOAST_AD_NOT_READY");
     m_adDC->ShowAd(m_adLocation, WhileHere([this] {
                        m_adShown = true;
@@ -70,6 +74,7 @@ void AdController::HandleAdFailed() {
 void AdController::Claim() {
     if (!Boost()) return HandleBackClicked();
     m_adShown = false;
+    m_claimedAt = m_frameTime->RealFrameNow();
     m_onRewardClaimedClicked();
     FillView();
 }

@@ -9,6 +9,7 @@
 class AdBoost;
 class AdDomainController;
 class BoostersDomainController;
+class FrameTime;
 class NumberFormatUtil;
 class ProfileController;
 class ToastController;
@@ -31,6 +32,7 @@ private:
 
     Injected<AdDomainController> m_adDC;
     Injected<BoostersDomainController> m_boostersDC;
+    Injected<FrameTime> m_frameTime;
     Injected<NumberFormatUtil> m_numberFormatUtil;
     Injected<ProfileController> m_profileController;
     Injected<ToastController> m_toastController;
@@ -39,6 +41,7 @@ private:
     std::optional<Currency> m_reward;
     Done m_onRewardClaimedClicked;
     bool m_adShown = false;    // and what it is worth not taken yet
+    double m_claimedAt = 0;    // real time
 
     HAS_FIELDS(AdController);
 };

@@ -51,6 +51,12 @@ void MineController::Show(MineView& view, Done onActive) {
         PanelOwner::Show(view, std::move(onActive));
 }
 
+void MineController::HandleBackClicked() {
+    const ItemSelected onItemSelected = m_onItemSelected;
+    PanelOwner::HandleBackClicked();
+    if (onItemSelected) onItemSelected(m_mine->Id(), std::nullopt);
+}
+
 bool MineController::IsEvent() const { return m_campaignDC->CurrentCampaign().CustomCampaign() != nullptr; }
 
 void MineController::SetViewData() {

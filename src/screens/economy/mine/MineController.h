@@ -22,9 +22,9 @@ struct HomeContext;
 // there shows that one in its place.
 class MineController : public PanelOwner<MineView> {
 public:
-    using ItemSelected = std::function<void(int mineId, ItemType)>;
+    using ItemSelected = std::function<void(int mineId, std::optional<ItemType>)>;
 
-    // With a callback for an ore, all that the player can do is to choose one.
+    // With a callback for an ore, all that the player can do is to choose one, or none by closing the panel.
     void Initialize(int mineId, HomeContext& context, Done onViewActive, Done onShutdown,
                     bool immediate = false, ItemSelected onItemSelected = nullptr);
     void Shutdown() override;
@@ -33,6 +33,7 @@ private:
     void ShowData(MineView& view) override;
     void ShowNewData(MineView& view) override;
     void Show(MineView& view, Done onActive) override;
+    void HandleBackClicked() override;
     void SetViewData();
     void SetStatData(MineStat stat);
     void SetBoostData();

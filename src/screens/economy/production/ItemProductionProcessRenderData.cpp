@@ -23,7 +23,8 @@ std::shared_ptr<Data> Data::Factory::Create(const ProductionProcess& process, bo
         return FloatExtensions::ToIdleString(inventory->GetItemQuantity(type));
     };
     data->timeLeftFunc = [&process, format = m_numberFormatUtil.get()]() -> std::string {
-        return process.ProductionInProgress() ? format->GetTimeTruncate(process.TimeLeft()) : "Waiting...";
+        return process.ProductionInProgress() ? format->GetTimeTruncate(process.TimeLeft())
+                                              : "#UI_PRODUCTION_WAITING";
     };
     data->elapsedTimePercentageFunc = [&process] { return ShownProgress(process); };
     const ItemRecipe& recipe = process.GetItemRecipe();

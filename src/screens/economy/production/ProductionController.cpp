@@ -43,6 +43,8 @@ ItemProducerRenderData ProductionController::GetViewData() const {
 void ProductionController::UpdateView() { m_view->SetViewData(GetViewData()); }
 
 void ProductionController::HandleSlotClicked(int slotIndex) {
+    // A second finger comes too late: the popup belongs to the slot of the first.
+    if (m_recipeSelectionController && !m_recipeSelectionController->WasShutdown()) return;
     ItemProducer& producer = *m_productionDC->GetProducer(m_producerType);
     m_selectedSlotIndex = slotIndex;
     m_recipeSelectionController = m_entityControllerFactory->Create<RecepieSelectionController>();
