@@ -18,6 +18,7 @@
 #include "liveops/tutorial/FeatureLockController.h"
 #include "liveops/tutorial/TutorialDomainController.h"
 #include "liveops/tutorial/TutorialStepFactory.h"
+#include "liveops/tutorial/TutorialWay.h"
 
 void AddLiveopsServices(Services& services) {
     services.Add<ActionLinkEvents>();
@@ -36,5 +37,6 @@ void AddLiveopsServices(Services& services) {
     services.Add<TournamentDomainController>();
     services.Add<TutorialDomainController>();
     services.Add<TutorialStepFactory>();
+    services.Add<TutorialWay>();
     services.Add<ValorGeneratorDomainController>();
 }

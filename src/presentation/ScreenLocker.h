@@ -29,6 +29,8 @@ public:
     // that tap, which does what it always does, or silently once the thing has gone.
     void LockTutorial(Object& target, Done onTapped = nullptr) { onTutorialLock.Raise(target, onTapped); }
     void UnlockTutorial() { onTutorialUnlock.Raise(); }
+    bool IsTutorialLocked() const { return m_isTutorialLocked; }
+    void SetTutorialLocked(bool isLocked) { m_isTutorialLocked = isLocked; }    // by who draws it
 
     // For whoever draws the plates: whether one lies there now, and when to fade.
     Event<bool> onTransparentPlate;
@@ -48,4 +50,5 @@ private:
 
     int m_transparentLockCount = 0;
     int m_opaqueLockCount = 0;
+    bool m_isTutorialLocked = false;
 };

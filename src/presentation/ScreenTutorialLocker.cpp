@@ -4,6 +4,7 @@
 #include "engine/gfx/RenderWorld.h"
 #include "engine/input/Collider.h"
 #include "engine/ui/Canvas.h"
+#include "presentation/ScreenLocker.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/PassThruButton.h"
 
@@ -59,6 +60,7 @@ void ScreenTutorialLocker::Unlock() {
 
 void ScreenTutorialLocker::SetBlockersActive(bool isActive) {
     m_enabled = isActive;
+    m_screenLocker->SetTutorialLocked(isActive);
     for (const Rectangle* part : {m_topBlocker, m_bottomBlocker, m_leftBlocker, m_rightBlocker, m_centerArea})
         part->GetObject().SetActive(isActive);
 }

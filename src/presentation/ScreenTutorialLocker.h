@@ -10,6 +10,7 @@ class CanvasGroup;
 class Collider;
 class PassThruButton;
 class Rectangle;
+class ScreenLocker;
 class RenderWorld;
 
 // Darkness with a hole over the one thing that the player is to tap. The hole follows it, and lets the tap
@@ -44,6 +45,7 @@ private:
     Object* m_invertedArrow = nullptr;
 
     Injected<RenderWorld> m_world;
+    Injected<ScreenLocker> m_screenLocker;
     Injected<Tweens> m_tweens;
     ObjRef<Object> m_target;
     Done onCenterClicked;

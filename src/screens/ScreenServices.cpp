@@ -27,6 +27,9 @@
 #include "screens/home/cloud/CloudSaveController.h"
 #include "screens/liveops/offers/OfferControllerProvider.h"
 #include "screens/liveops/offers/OfferDetailedRenderData.h"
+#include "screens/home/hint/HintController.h"
+#include "screens/liveops/guidance/ActionLinkExecutionController.h"
+#include "screens/liveops/guidance/TutorialStepRenderData.h"
 #include "screens/liveops/piggyBank/CommonHomeWidgetsController.h"
 #include "screens/liveops/purchase/GemsPurchasedController.h"
 #include "screens/liveops/season/SeasonRenderData.h"
@@ -43,6 +46,7 @@
 #include "screens/settings/SettingsViewRenderData.h"
 
 void AddScreenServices(Services& services) {
+    services.Add<ActionLinkExecutionController>();
     services.Add<AdPosterController>();
     services.Add<BeaconRenderData::Factory>();
     services.Add<BoosterPurchaseRenderData::Factory>();
@@ -57,6 +61,7 @@ void AddScreenServices(Services& services) {
     services.Add<DeveloperCommands>();
     services.Add<ExpeditionRenderData::Factory>();
     services.Add<GemsPurchasedNotices>();
+    services.Add<HintController>();
     services.Add<HomeButtonsRenderData::Factory>();
     services.Add<ItemProducerRenderData::Factory>();
     services.Add<ItemProductionProcessRenderData::Factory>();
@@ -87,6 +92,7 @@ void AddScreenServices(Services& services) {
     services.Add<StorageRenderData::Factory>();
     services.Add<TournamentViewRenderData::Factory>();
     services.Add<TribeViewRenderData::Factory>();
+    services.Add<TutorialStepRenderData::Factory>();
     services.Add<WelcomeBackController>();
     services.Add<WelcomeBackRenderData::Factory>();
 }

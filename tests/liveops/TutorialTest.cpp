@@ -59,14 +59,14 @@ TEST(Tutorial, LeadsThroughTheFirstCampToTheFirstEvent) {
     });
     const auto firstMine = [&] { return camp.Get<MineDomainController>().GetMine(1); };
     const std::vector<std::function<void()>> steps = {
+        [&] { Build(camp, 1); },
         [&] {
             Unlock(camp, {1, 1});    // the way to it
-            EXPECT_TRUE(done.empty());
+            EXPECT_EQ(done.size(), 1u);
             const BigAmount coins = camp.Held(CurrencyType::Coins);
             Unlock(camp, {2, 1});
             EXPECT_EQ(camp.Held(CurrencyType::Coins), coins + 50);
         },
-        [&] { Build(camp, 1); },
         [&] {
             camp.Give(CurrencyType::Coins, 1e6);
             while (tutorial.CurrentStepIndex() == 2)
@@ -121,8 +121,8 @@ TEST(Tutorial, GoesOnWhereItWasLeftAndPaysWhatIsDone) {
     Subscriptions listening;
     listening.Listen(tutorial.onStepCompleted, [&](int, const std::string&) { ++told; });
     const BigAmount boosters = camp.Held(CurrencyType::OrcBooster);
-    tutorial.SetCurrentStep(1);    // its mine stands
-    EXPECT_EQ(tutorial.CurrentStepIndex(), 2);
+    tutorial.SetCurrentStep(0);    // its mine stands
+    EXPECT_EQ(tutorial.CurrentStepIndex(), 1);
     EXPECT_EQ(camp.Held(CurrencyType::OrcBooster), boosters + 1);
     EXPECT_EQ(told, 0);
 
@@ -130,7 +130,7 @@ TEST(Tutorial, GoesOnWhereItWasLeftAndPaysWhatIsDone) {
     ASSERT_EQ(state.SwitchCampaign(CampaignType::Cliffs), "");
     EXPECT_TRUE(tutorial.TutorialCompleted()) << "events have none";
     ASSERT_EQ(state.SwitchCampaign(CampaignType::Main), "");
-    EXPECT_EQ(tutorial.CurrentStepIndex(), 2);
+    EXPECT_EQ(tutorial.CurrentStepIndex(), 1);
     tutorial.SetCurrentStep(99);
     EXPECT_TRUE(tutorial.TutorialCompleted());
 }

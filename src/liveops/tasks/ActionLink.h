@@ -12,6 +12,7 @@ struct ActionLink {
     std::optional<MapObjectID> mapObjectId;    // the map turns to it and opens it
     std::string associatedViewType;            // the view to open or to wait for; may be empty
     std::string associatedControllerType;      // who owns that view; may be empty
-    std::vector<std::string> viewElementName =
-        {};    // to point at, one after the other: "m_sellWidget.m_sellButton"
+    // To point at, one after the other: "m_sellWidget.m_sellButton", or one of another view that the tap
+    // before opens: "RecepieSelectionView/m_startProductionButton".
+    std::vector<std::string> viewElementName = {};
 };

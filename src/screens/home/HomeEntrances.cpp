@@ -1,10 +1,12 @@
 #include "screens/home/HomeEntrances.h"
 
 #include "economy/camp/CampaignDomainController.h"
+#include "liveops/tutorial/TutorialDomainController.h"
 #include "presentation/ViewTransitionController.h"
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeContext.h"
 #include "screens/liveops/chat/ChatController.h"
+#include "screens/liveops/guidance/TutorialController.h"
 #include "screens/liveops/rateUs/RateUsController.h"
 #include "screens/liveops/season/SeasonPassController.h"
 #include "screens/progression/chapters/ChapterInfoController.h"
@@ -45,18 +47,26 @@ const Entrance kEntrances[] = {
     {HomeButton::Managers, EnterScreen<ManagerActivity>},
 };
 
-// Only during events, or always.
-enum class When { Always, Events };
 struct Widget {
     std::shared_ptr<HomeWidgetController> (*create)(const EntityControllerFactory& factory);
-    When when;
+    bool (*isWanted)(Services& services);    // during this visit of the camp
 };
+[[maybe_unused]] bool Always(Services&) { return true; }
+[[maybe_unused]] bool DuringEvents(Services& services) {
+    return services.Get<CampaignDomainController>().CurrentCampaign().CustomCampaign();
+}
+bool DuringTutorial(Services& services) {
+    const auto& tutorial = services.Get<TutorialDomainController>();
+    return !tutorial.TutorialCompleted() && !tutorial.TutorialDisabled();
+}
 template <class Controller>
 std::shared_ptr<HomeWidgetController> Create(const EntityControllerFactory& factory) {
     return factory.Create<Controller>();
 }
-// In the order in which they greet the player: "{Create<HomeOffersController>, When::Always}".
-const std::vector<Widget> kWidgets = {};
+// What stands beside the buttons, in the order in which it greets the player.
+const Widget kWidgets[] = {
+    {Create<TutorialController>, DuringTutorial},
+};
 
 // A popup that greets the player, and tells when it is closed.
 struct GreetingPopup {
@@ -84,10 +94,9 @@ void HomeEntrances::Enter(HomeButton button, Services& services, HomeContext& ho
 }
 
 std::vector<std::shared_ptr<HomeWidgetController>> HomeEntrances::CreateWidgets(Services& services) {
-    const bool isEvent = services.Get<CampaignDomainController>().CurrentCampaign().CustomCampaign();
     std::vector<std::shared_ptr<HomeWidgetController>> widgets;
     for (const Widget& widget : kWidgets)
-        if (widget.when == When::Always || isEvent)
+        if (widget.isWanted(services))
             widgets.push_back(widget.create(services.Get<EntityControllerFactory>()));
     return widgets;
 }

@@ -1,6 +1,7 @@
 #include "screens/home/HomeMapController.h"
 
 #include "core/SessionPrefs.h"
+#include "data/InventoryDomainController.h"
 #include "economy/bonuses/StatModifierDomainController.h"
 #include "economy/camp/BuildingsDomainController.h"
 #include "economy/mines/MineDomainController.h"
@@ -19,6 +20,7 @@
 #include "screens/home/HomeMapSelectionController.h"
 #include "screens/home/HomeMapVFXController.h"
 #include "screens/home/HomeViewController.h"
+#include "screens/home/hint/HintController.h"
 
 #include <algorithm>
 
@@ -87,11 +89,20 @@ void HomeMapController::UnlockMine(int mineId) {
     if (mineId >= kFirstFutureMine)
         return m_messageController->ShowMessage("Locked",
                                                 "This mine will be available in the future updates.");
-    if (!m_mineDC->BuildMine(mineId)) return;
+    if (!m_mineDC->BuildMine(mineId)) return TellPrice(mineId);
     m_audioSystem->PostEvent(AudioEvent::MINE_UNLOCKED);
     m_homeContext->Map->UpdateMapObject(m_mapRenderDataFactory->CreateMine(mineId));
     if (MapObjectComponent* mine = m_homeContext->Map->GetMapObject({MapObjectType::Mine, mineId}))
         mine->PlayPunchAnimation();
+}
+
+void HomeMapController::TellPrice(int mineId) {
+    const MapObjectComponent* mine = m_homeContext->Map->GetMapObject({MapObjectType::Mine, mineId});
+    const BigAmount lacking =
+        m_mineDC->MineUnlockCost(mineId).quantity - m_inventoryDC->GetCurrencyQuantity(CurrencyType::Coins);
+    if (mine && lacking > 0)
+        m_hintController->Show(mine->GetObject(), "#UI_HINT_MORE_COINS", {lacking.ToIdleString()},
+                               "tex.currency.Coins");
 }
 
 void HomeMapController::Construct(MapObjectID id, bool smoothCamera, Done onComplete) {

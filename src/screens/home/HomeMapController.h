@@ -9,6 +9,8 @@
 
 class AudioSystem;
 class BuildingsDomainController;
+class HintController;
+class InventoryDomainController;
 class MapLayout;
 class MapModifierController;
 class MessageController;
@@ -40,6 +42,7 @@ public:
 private:
     void MapLoaded(MapLayout& map);
     void Subscribe();
+    void TellPrice(int mineId);    // that is missing for a mine
     void PlayConstruction(MapObjectID id, Done onComplete);
     void HandleMineSetUnlocked(int set);
     void HandleStatChanged(ModifiableStat stat);
@@ -48,6 +51,8 @@ private:
 
     Injected<AudioSystem> m_audioSystem;
     Injected<BuildingsDomainController> m_buildingsDC;
+    Injected<HintController> m_hintController;
+    Injected<InventoryDomainController> m_inventoryDC;
     Injected<MapModifierController> m_mapModController;
     Injected<MapRenderData::Factory> m_mapRenderDataFactory;
     Injected<MessageController> m_messageController;

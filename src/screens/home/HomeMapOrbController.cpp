@@ -4,9 +4,10 @@
 #include "progression/trees/MapModifierController.h"
 #include "scene/map/MapLayout.h"
 #include "screens/home/HomeContext.h"
+#include "screens/home/hint/HintController.h"
 
 HomeMapOrbController::HomeMapOrbController(Services& services, HomeContext& context)
-    : m_homeContext(context), m_mapModController(services), m_oreOrbDC(services) {
+    : m_homeContext(context), m_hintController(services), m_mapModController(services), m_oreOrbDC(services) {
     m_subscriptions.Listen(m_oreOrbDC->onOrbAvailable, [this] { HandleOrbAvailable(); });
     if (m_oreOrbDC->OrbAvailable()) m_homeContext.Map->SetOrbVisible(true, true);
 }
@@ -16,7 +17,11 @@ void HomeMapOrbController::HandleOrbAvailable() {
 }
 
 void HomeMapOrbController::PickUpOrb() {
-    if (m_mapModController->IsFeatureLocked(MapFeature::Shrine)) return;
+    if (m_mapModController->IsFeatureLocked(MapFeature::Shrine)) {
+        if (const MapObjectComponent* orb = m_homeContext.Map->GetMapObject({MapObjectType::OreOrb}))
+            m_hintController->Show(orb->GetObject(), "#UI_HINT_BONFIRE", {}, "tex.ui.lock");
+        return;
+    }
     m_oreOrbDC->GetOrbResources();
     m_homeContext.Map->PickUpOrb();
 }

@@ -3,6 +3,7 @@
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
 
+class HintController;
 class MapModifierController;
 class OreOrbDomainController;
 struct HomeContext;
@@ -17,6 +18,7 @@ private:
     void HandleOrbAvailable();
 
     HomeContext& m_homeContext;
+    Injected<HintController> m_hintController;
     Injected<MapModifierController> m_mapModController;
     Injected<OreOrbDomainController> m_oreOrbDC;
     bool m_isFirstOrb = true;    // of this visit: it simply lies there

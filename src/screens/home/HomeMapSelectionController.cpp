@@ -25,6 +25,10 @@ void HomeMapSelectionController::SelectMapObject(MapObjectID id) {
     SelectMapObject(m_homeContext.Map->GetMapObject(id));
 }
 
+bool HomeMapSelectionController::IsSelected(MapObjectID id) const {
+    return m_selectedMapObject && m_selectedMapObject->GetMapObjectID() == id;
+}
+
 void HomeMapSelectionController::SelectMapObject(MapObjectComponent* object) {
     if (object == m_selectedMapObject.get()) return;
     if (m_selectedMapObject) {

@@ -18,6 +18,7 @@ public:
 
     // The camera stays where it is. Something that isn't on the map clears the selection.
     void SelectMapObject(MapObjectID id);
+    bool IsSelected(MapObjectID id) const;
     void SelectNone() { SelectMapObject(nullptr); }
 
     // Of the built mines, in a round. Without a selected mine: nothing.
@@ -26,6 +27,7 @@ public:
 
     void EnableController();    // taps on the map
     void DisableController() { m_taps.Clear(); }
+    bool IsEnabled() const { return !m_taps.Empty(); }
 
 private:
     void SelectMapObject(MapObjectComponent* object);

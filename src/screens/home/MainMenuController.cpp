@@ -9,6 +9,8 @@
 #include "screens/economy/orders/OrderDesk.h"
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeContext.h"
+#include "screens/home/HomeMapSelectionController.h"
+#include "screens/home/hint/HintController.h"
 
 FIELDS(MainMenuController, EntityController)
 
@@ -32,6 +34,11 @@ void MainMenuController::ShowData(MainMenuView& view) {
     });
     m_subscriptions.Listen(view.onSelectionCleared,
                            [this] { m_homeContext->BuildingPanelController->HidePanel(); });
+    m_subscriptions.Listen(view.onLockedToggleClicked, [this](MainMenuToggleType type) {
+        if (m_homeContext->SelectionController->IsEnabled())
+            m_hintController->Show(m_view->GetToggle(type)->GetObject(), "#UI_HINT_BONFIRE", {},
+                                   "tex.ui.lock");
+    });
     UpdateToggleStates();
     UpdateNotifications();
 }

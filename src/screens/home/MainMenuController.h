@@ -7,6 +7,7 @@ class ABTestDomainController;
 class BuildTreeDomainController;
 class CampaignDomainController;
 class CooldownController;
+class HintController;
 class MapModifierController;
 class OrderDesk;
 class OrderDomainController;
@@ -37,6 +38,7 @@ private:
     Injected<BuildTreeDomainController> m_skillTreeDC;
     Injected<CampaignDomainController> m_campaignDC;
     Injected<CooldownController> m_cooldownController;
+    Injected<HintController> m_hintController;
     Injected<MapModifierController> m_mapModController;
     Injected<OrderDesk> m_orderDesk;
     Injected<OrderDomainController> m_orderDC;

@@ -9,9 +9,11 @@ void MainMenuView::WireWidgets() {
     View::WireWidgets();
     m_toggles = GetObject().AllBelow<MainMenuToggle>(true);
     m_toggleGroup.Assign(true, {m_toggles.begin(), m_toggles.end()});
-    for (MainMenuToggle* toggle : m_toggles)
-        toggle->ResetToggleListener(
-            [this, type = toggle->toggleType](bool isOn) { HandleToggleClicked(type, isOn); });
+    for (MainMenuToggle* toggle : m_toggles) {
+        const MainMenuToggleType type = toggle->toggleType;
+        toggle->ResetToggleListener([this, type](bool isOn) { HandleToggleClicked(type, isOn); });
+        toggle->ResetInactiveListener([this, type] { onLockedToggleClicked.Raise(type); });
+    }
 }
 
 void MainMenuView::HandleToggleClicked(MainMenuToggleType type, bool isOn) {

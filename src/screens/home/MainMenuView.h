@@ -30,6 +30,7 @@ public:
 
     Event<MainMenuToggleType> onToggleSelected;
     Event<> onSelectionCleared;
+    Event<MainMenuToggleType> onLockedToggleClicked;
 
 protected:
     void WireWidgets() override;

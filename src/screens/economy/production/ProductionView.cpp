@@ -1,6 +1,7 @@
 #include "screens/economy/production/ProductionView.h"
 
 #include "core/IdleNotation.h"
+#include "engine/scene/FieldPath.h"
 #include "engine/ui/Graphic.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
@@ -127,6 +128,14 @@ void ProductionView::UpdateBoosterData(const BoosterWidgetRenderData& data) {
     const std::string_view colour = data.boostersCount >= data.maxBoostersCount ? "lime" : "white";
     m_boostersCountLabel->SetText("<color=" + std::string(colour) + ">" + data.boostersCount.ToIdleString() +
                                   "</color>");
+}
+
+Object* ProductionView::GetChildObjectByName(std::string_view name) {
+    if (name != "FREE_SLOT") return HudView::GetChildObjectByName(name);
+    for (ItemProductionSlotView* slot : m_slotList.Items())
+        if (Object* button = FindByFields(*slot, "m_selectRecipeButton"); button->IsActive()) return button;
+    return m_slotList.Count() ? FindByFields(*m_slotList.GetItemForIndex(0), "m_processTile.m_button")
+                              : nullptr;
 }
 
 void ProductionView::OnRelease() {

@@ -16,6 +16,8 @@ public:
     void SetViewData(const ItemProducerRenderData& data);
     void UpdateBoosterData(const BoosterWidgetRenderData& data);    // how many are in stock
 
+    Object* GetChildObjectByName(std::string_view name) override;    // also "FREE_SLOT", else the first one
+
     Event<> onStartBoostClicked, onUnlockSlotClicked;
     Event<int> onSlotClicked, onStopProductionClicked;    // slot index
 

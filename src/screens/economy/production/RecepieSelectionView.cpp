@@ -1,6 +1,7 @@
 #include "screens/economy/production/RecepieSelectionView.h"
 
 #include "core/SessionPrefs.h"
+#include "engine/scene/FieldPath.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
 
@@ -86,6 +87,17 @@ void RecepieSelectionView::ScrollToTopForAnother(ItemProducerType producer) {
     if (m_sessionPrefs->GetEnum(kLastProducer, ItemProducerType::Undefined) != producer)
         m_recipeList.SetScrollPosition(1);
     m_sessionPrefs->SetEnum(kLastProducer, producer);
+}
+
+Object* RecepieSelectionView::GetChildObjectByName(std::string_view name) {
+    constexpr std::string_view kRecipe = "RECIPE:";
+    if (name.starts_with(kRecipe)) {
+        const auto type = EnumFromName<ItemType>(name.substr(kRecipe.size()));
+        for (size_t i = 0; i < m_recipes.size(); ++i)
+            if (m_recipes[i]->itemType == type)
+                return FindByFields(*m_recipeList.GetItemForIndex(static_cast<int>(i)), "m_button");
+    }
+    return PopupView::GetChildObjectByName(name);
 }
 
 void RecepieSelectionView::OnRelease() {

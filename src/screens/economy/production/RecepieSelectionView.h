@@ -13,6 +13,8 @@ public:
     void Initialize(const RecipeSelectionRenderData& data);
     void ReInitialize(const RecipeSelectionRenderData& data);    // after a recipe was learnt
 
+    Object* GetChildObjectByName(std::string_view name) override;    // recipes as well: "RECIPE:CopperBar"
+
     Event<const RecipeRenderData&> recepieClicked;    // start it, or learn it
 
 protected:

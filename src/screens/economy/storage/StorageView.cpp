@@ -3,6 +3,7 @@
 #include "core/CoroutineController.h"
 #include "core/SessionPrefs.h"
 #include "engine/base/ParseNumber.h"
+#include "engine/scene/FieldPath.h"
 #include "presentation/ScreenLocker.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "presentation/widgets/UITimer.h"
@@ -261,6 +262,10 @@ Object* StorageView::GetChildObjectByName(std::string_view name) {
         const int index = ParseNumber<int>(name.substr(kTile.size())).value_or(-1);
         if (index >= 0 && index < m_itemList.Count()) return &m_itemList.GetItemForIndex(index)->GetObject();
     }
+    constexpr std::string_view kItem = "ITEM:";
+    if (name.starts_with(kItem))
+        if (const auto type = EnumFromName<ItemType>(name.substr(kItem.size())))
+            if (StorageItemTileView* tile = TileOf(*type)) return FindByFields(*tile, "m_button");
     return HudView::GetChildObjectByName(name);
 }
 

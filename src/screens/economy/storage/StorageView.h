@@ -39,7 +39,8 @@ public:
     StorageOreSourcesWidget& OreSourcesWidget() const { return *m_oreSourcesWidget; }
     ResourceLoader& Loader() { return m_resourceLoader; }
 
-    Object* GetChildObjectByName(std::string_view name) override;    // tiles as well: "ITEM_TOGGLE:0"
+    // Tiles have names too: "ITEM:Copper" is the button of that good, "ITEM_TOGGLE:0" the first tile.
+    Object* GetChildObjectByName(std::string_view name) override;
 
     Event<StorageItemRenderData&> onItemSelected;
     Event<> onSelectionCleared;

@@ -1,0 +1,271 @@
+#include "liveops/tutorial/TutorialWay.h"
+
+#include "data/GameDataDomainController.h"
+#include "data/InventoryDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/mines/MineDomainController.h"
+#include "economy/production/ItemProductionDomainController.h"
+#include "economy/trade/OrderDomainController.h"
+#include "engine/base/Contains.h"
+#include "liveops/tutorial/TutorialDomainController.h"
+#include "liveops/tutorial/TutorialStep.h"
+#include "progression/trees/BuildTreeDomainController.h"
+#include "progression/trees/MapModifierController.h"
+
+#include <algorithm>
+
+namespace {
+using Way = std::optional<ActionLink>;
+
+// One look over the camp. Each question answers the first thing that can be done for it.
+class Search {
+public:
+    explicit Search(Services& services)
+        : m_gameData(services),
+          m_inventory(services),
+          m_itemInfo(services),
+          m_campaign(services),
+          m_mines(services),
+          m_production(services),
+          m_orders(services),
+          m_plans(services),
+          m_map(services) {}
+
+    Way ToGoal(const TutorialStep& step) {
+        const TutorialStepDefinition& goal = step.Definition();
+        const ItemType item = EnumFromNameIgnoringCase<ItemType>(goal.objectId).value_or(ItemType::Undefined);
+        switch (goal.type) {
+            case TutorialStepType::UNLOCK_SKILL:
+                return ToPlan(HexCoord::Parse(goal.objectId).value_or(HexCoord{}));
+            case TutorialStepType::BUILD_MINE:
+                return ToMine(step.GetActionLink()->mapObjectId->id);
+            case TutorialStepType::UPGRADE_MINE:
+            case TutorialStepType::UPGRADE_MINE_MINING:
+                return ToUpgrade(step.GetActionLink()->mapObjectId->id, MineStat::MiningRate);
+            case TutorialStepType::UPGRADE_MINE_CAPACITY:
+                return ToUpgrade(step.GetActionLink()->mapObjectId->id, MineStat::LoadCapacity);
+            case TutorialStepType::UPGRADE_MINE_SPEED:
+                return ToUpgrade(step.GetActionLink()->mapObjectId->id, MineStat::ShippingSpeed);
+            case TutorialStepType::START_PRODUCTION:
+            case TutorialStepType::CRAFT_ITEM:
+            case TutorialStepType::HAVE_ITEM:
+                return ToItem(item, 1);
+            case TutorialStepType::SELL_ITEM:
+                return m_inventory->Has(item, 1) ? ToSale(item) : ToItem(item, 1);
+            case TutorialStepType::COMPLETE_ORDER:
+            case TutorialStepType::UNLOCK_CHAPTER:
+                return ToOrders();
+            default:
+                return step.GetActionLink().value_or(ActionLink{});
+        }
+    }
+
+private:
+    Way ToPlan(HexCoord position) {
+        const SkillNode* plan = m_plans->GetSkill(position);
+        if (!plan) return {};
+        switch (m_plans->GetState(*plan)) {
+            case SkillState::DependencyLocked:
+                return plan->parent ? ToPlan(plan->parent->positionId) : Way();
+            case SkillState::ReadyToUnlock:
+            case SkillState::Upgradeable:
+                break;
+            default:
+                return {};
+        }
+        for (const auto& [type, quantity] : m_plans->GetRequiredMaterials(*plan))
+            if (!m_inventory->Has(type, quantity)) return ToItem(type, quantity);
+        return ActionLink{MapObjectID{MapObjectType::Bonfire},
+                          "BuildTreePanelView",
+                          {},
+                          {"SKILL_ID:" + position.ToString() + ".m_button", "m_skillDetails.m_unlockButton"}};
+    }
+
+    template <class Change, class Value>
+    Way ToPlanThat(const Value Change::*what, const Value& value) {
+        for (const SkillNode* node : m_plans->Skills()) {
+            const Skill* plan = node->AsSkill();
+            const auto* change = plan ? dynamic_cast<const Change*>(plan->MapMod()) : nullptr;
+            if (change && change->*what == value) return ToPlan(node->positionId);
+        }
+        return {};
+    }
+
+    Way ToMine(int id) {
+        if (!m_mines->IsMineVisible(id)) {
+            for (const MineDefinition& mine : Mines())
+                if (mine.id == id) return ToPlanThat(&FogOfWarMapMod::level, mine.setId);
+            return {};
+        }
+        const Currency price = m_mines->MineUnlockCost(id);
+        if (!m_inventory->Has(price)) {
+            const int cheaper = FindCheapestMine();    // brings the coins for this one
+            return cheaper && m_mines->MineUnlockCost(cheaper).quantity * 2 < price.quantity
+                       ? ToMine(cheaper)
+                       : ToCoins(price.quantity);
+        }
+        return ActionLink{MapObjectID{MapObjectType::Mine, id}, {}, {}, {}};
+    }
+
+    int FindCheapestMine() const {
+        int cheapest = 0;
+        for (const MineDefinition& mine : Mines())
+            if (m_mines->IsMineVisible(mine.id) && !m_mines->IsMineUnlocked(mine.id) &&
+                (!cheapest ||
+                 m_mines->MineUnlockCost(mine.id).quantity < m_mines->MineUnlockCost(cheapest).quantity))
+                cheapest = mine.id;
+        return cheapest;
+    }
+
+    Way ToUpgrade(int mineId, MineStat stat) {
+        const Mine* mine = m_mines->GetMine(mineId);
+        if (!mine) return ToMine(mineId);
+        const BigAmount price = mine->GetUpgradeCost(stat);
+        return m_inventory->Has(CurrencyType::Coins, price) ? LinkToUpgrade(mineId, stat) : ToCoins(price);
+    }
+
+    // So much of it must lie in the stock.
+    Way ToItem(ItemType type, float quantity) {
+        const ItemRecipe* recipe = m_gameData->GetRecipe(m_campaign->CurrentCampaignType(), type);
+        if (!recipe) return ToOre(type, quantity);
+        const bool isBar = recipe->producerType == ItemProducerType::Refinery;
+        const MapObjectID building{isBar ? MapObjectType::Refinery : MapObjectType::Constructor};
+        if (!m_map->IsBuildingConstructed(building.type))
+            return ToPlanThat(&BuildMapObjectMapMod::mapObjectId, building);
+
+        const ItemProducer& producer = *m_production->GetProducer(recipe->producerType);
+        const bool isKnown = producer.IsItemRecipeUnlocked(type);
+        if (!isKnown && recipe->unlockChapter > m_campaign->CurrentCampaign().CurrentAreaIndex()) return {};
+        if (!isKnown && !m_inventory->Has(CurrencyType::Coins, recipe->unlockCost))
+            return ToCoins(recipe->unlockCost);
+        if (isKnown) {
+            if (IsAtWork(producer, type)) return {};
+            ItemMap materials;
+            producer.FillRequiredMaterials(*recipe, materials);
+            for (const auto& [material, amount] : materials)
+                if (!m_inventory->Has(material, amount))
+                    if (const Way way = ToItem(material, amount)) return way;
+            // What is still on its way must find this at work already: else something else takes it.
+            if (producer.IsItemBeingProducedNow(type)) return {};
+        }
+        return ActionLink{building,
+                          "ProductionView",
+                          {},
+                          {"FREE_SLOT", "RecepieSelectionView/RECIPE:" + EnumName(type),
+                           isKnown ? "RecepieSelectionView/m_startProductionButton"
+                                   : "RecepieSelectionView/m_unlockButton"}};
+    }
+
+    static bool IsAtWork(const ItemProducer& producer, ItemType type) {
+        return std::ranges::any_of(
+            producer.GetItemProductionProcess(type),
+            [](const ProductionProcess* process) { return process->ProductionInProgress(); });
+    }
+
+    Way ToOre(ItemType type, float quantity) {
+        if (!m_mines->IsItemBeingMinedNow(type)) {
+            const std::vector<int> mines = m_mines->GetMinesContaining(type);
+            return mines.empty() ? Way() : ToMine(*std::ranges::min_element(mines));
+        }
+        constexpr float kPatience = 60;    // seconds
+        const float rate = m_mines->GetItemAcquisitionRatesPerSecond().GetItemQuantity(type);
+        if (quantity - m_inventory->GetItemQuantity(type) <= rate * kPatience) return {};
+        return ToBetterMine(m_inventory->GetCurrencyQuantity(CurrencyType::Coins));
+    }
+
+    // What lies about brings coins. Where that is too little, better mines bring more.
+    Way ToCoins(const BigAmount& price) {
+        if (!m_map->IsBuildingConstructed(MapObjectType::Storage))
+            return ToPlanThat(&BuildMapObjectMapMod::mapObjectId, MapObjectID{MapObjectType::Storage});
+        const BigAmount lacking = price - m_inventory->GetCurrencyQuantity(CurrencyType::Coins);
+        ItemType dearest = ItemType::Undefined;
+        BigAmount most;
+        for (const Item& item : m_inventory->Items()) {
+            if (item.ProducerType() != ItemProducerType::Mine || Contains(m_kept, item.Type())) continue;
+            const BigAmount value = m_itemInfo->GetItemValue(item.Type(), item.quantity);
+            if (value <= most) continue;
+            most = value;
+            dearest = item.Type();
+        }
+        constexpr double kWorthAWalk = 0.25, kSmallChange = 0.2;    // shares of the price
+        if (most >= lacking || most >= price * kWorthAWalk) return ToSale(dearest);
+        return ToBetterMine(price * kSmallChange);
+    }
+
+    static Way ToSale(ItemType type) {
+        return ActionLink{MapObjectID{MapObjectType::Storage},
+                          "StorageView",
+                          {},
+                          {"ITEM:" + EnumName(type), "m_sellWidget.m_sellButton"}};
+    }
+
+    // The cheapest thing that lets more ore come in, for so much at most.
+    Way ToBetterMine(const BigAmount& limit) {
+        const Mine* best = nullptr;
+        MineStat stat = MineStat::Undefined;
+        BigAmount price = limit;
+        for (const auto& pair : m_mines->MineMap()) {
+            const Mine& mine = pair->mine;
+            const MineStat narrow = mine.GetMiningRate() <= mine.GetShippingRate().ToDouble()
+                                        ? MineStat::MiningRate
+                                        : MineStat::LoadCapacity;
+            const BigAmount cost = mine.GetUpgradeCost(narrow);
+            if (mine.IsMaxLevel(narrow) || cost > price || !m_inventory->Has(CurrencyType::Coins, cost))
+                continue;
+            best = &mine;
+            stat = narrow;
+            price = cost;
+        }
+        return best ? LinkToUpgrade(best->Id(), stat) : Way();
+    }
+
+    static Way LinkToUpgrade(int mineId, MineStat stat) {
+        const char* button = stat == MineStat::MiningRate     ? "m_miningRateVector.m_upgradeButton"
+                             : stat == MineStat::LoadCapacity ? "m_loadCapacityVector.m_upgradeButton"
+                                                              : "m_shippingSpeedVector.m_upgradeButton";
+        return ActionLink{MapObjectID{MapObjectType::Mine, mineId}, "MineView", {}, {button}};
+    }
+
+    Way ToOrders() {
+        const int tier = m_campaign->CurrentCampaign().CurrentTierIndex();
+        std::vector<const Order*> open;
+        for (const Order& order : m_orders->Orders(OrderType::Area)) {
+            if (order.tier != tier || m_orders->IsCompleted(order)) continue;
+            if (m_inventory->Has(order.itemType, order.quantity))
+                return LinkToOrders("ORDER:" + std::to_string(order.id));
+            open.push_back(&order);
+            m_kept.push_back(order.itemType);
+        }
+        if (open.empty()) return LinkToOrders("m_unlockGreatHallButton");
+        for (const Order* order : open)
+            if (const Way way = ToItem(order->itemType, order->quantity)) return way;
+        return {};
+    }
+
+    Way LinkToOrders(std::string element) const {
+        const int tier = m_campaign->CurrentCampaign().CurrentTierIndex();
+        return ActionLink{
+            MapObjectID{MapObjectType::ChapterObject, tier}, "OrdersView", {}, {std::move(element)}};
+    }
+
+    const std::vector<MineDefinition>& Mines() const {
+        return m_gameData->GetMineDefinitions(m_campaign->CurrentCampaignType());
+    }
+
+    Injected<GameDataDomainController> m_gameData;
+    Injected<InventoryDomainController> m_inventory;
+    Injected<Item::Info> m_itemInfo;
+    Injected<CampaignDomainController> m_campaign;
+    Injected<MineDomainController> m_mines;
+    Injected<ItemProductionDomainController> m_production;
+    Injected<OrderDomainController> m_orders;
+    Injected<BuildTreeDomainController> m_plans;
+    Injected<MapModifierController> m_map;
+    std::vector<ItemType> m_kept;    // orders wait for them: not for sale
+};
+}    // namespace
+
+std::optional<ActionLink> TutorialWay::Next() const {
+    const TutorialStep* step = m_services.Get<TutorialDomainController>().CurrentStep();
+    return step ? Search(m_services).ToGoal(*step) : std::nullopt;
+}

@@ -1,0 +1,96 @@
+#include "screens/liveops/guidance/ActionLinkExecutionController.h"
+
+#include "core/CoroutineController.h"
+#include "engine/base/Log.h"
+#include "engine/ui/ScrollView.h"
+#include "liveops/tasks/ActionLinkEvents.h"
+#include "presentation/ControllerController.h"
+#include "presentation/IResetable.h"
+#include "presentation/ScreenLocker.h"
+#include "presentation/View.h"
+#include "presentation/ViewController.h"
+#include "presentation/widgets/BaseButton.h"
+#include "scene/map/MapLayout.h"
+#include "screens/home/HomeBuildingPanelController.h"
+#include "screens/home/HomeContext.h"
+#include "screens/home/HomeMapCameraController.h"
+#include "screens/home/HomeMapSelectionController.h"
+
+void ActionLinkExecutionController::Start(HomeContext& home, std::optional<ActionLink> link) {
+    m_waiting.Clear();
+    m_events->onTaskActionLinkExecutionStart.Raise();
+    if (!link) return;
+    m_link = std::move(*link);
+    m_nextElement = 0;
+    // A panel may be open, and be about another mine.
+    View* view = FindOpen(m_link.associatedViewType);
+    if (view && (!m_link.mapObjectId || home.SelectionController->IsSelected(*m_link.mapObjectId))) {
+        ResetScreen(*view);
+        ShowNextElement();
+    } else if (m_link.mapObjectId) {
+        HighlightMapObject(home);
+    }
+}
+
+void ActionLinkExecutionController::HighlightMapObject(HomeContext& home) {
+    const MapObjectComponent* object = home.Map ? home.Map->GetMapObject(*m_link.mapObjectId) : nullptr;
+    if (!object) return;
+    home.BuildingPanelController->HidePanel();
+    home.CameraController->FocusMapObject(*m_link.mapObjectId, false, 2, Ease::OutCubic);
+    m_screenLocker->LockTutorial(object->GetObject());
+    if (m_link.associatedViewType.empty() || m_link.viewElementName.empty()) return;
+    m_waiting.Listen(m_viewController->onViewBecomeVisible, [this](View& view) {
+        if (view.ClassName() != m_link.associatedViewType) return;
+        m_waiting.Clear();
+        ResetScreen(view);
+        ShowNextElement();
+    });
+}
+
+void ActionLinkExecutionController::ResetScreen(View& view) const {
+    if (auto* resetable = dynamic_cast<IResetable*>(&view)) resetable->Reset();
+    const ClassInfo* controllerClass = ClassInfo::Find(m_link.associatedControllerType);
+    if (!controllerClass) return;
+    if (auto* resetable = dynamic_cast<IResetable*>(m_controllerController->GetController(*controllerClass)))
+        resetable->Reset();
+}
+
+// Never inside the tap that leads here: what it opens comes a frame later at the earliest, and may glide in.
+void ActionLinkExecutionController::ShowNextElement(int triesLeft) {
+    m_waiting.Clear();
+    if (m_nextElement >= m_link.viewElementName.size() || triesLeft == 0) return;
+    m_waiting.Hold(m_coroutineController->DelayActionOneFrame([this, triesLeft] {
+        if (!TryToShowNextElement()) ShowNextElement(triesLeft - 1);
+    }));
+}
+
+bool ActionLinkExecutionController::TryToShowNextElement() {
+    const std::string& name = m_link.viewElementName[m_nextElement];
+    const size_t slash = name.find('/');    // in another view than the link's own
+    const bool isElsewhere = slash != std::string::npos;
+    View* view = FindOpen(isElsewhere ? name.substr(0, slash) : m_link.associatedViewType);
+    Object* element =
+        view ? view->GetChildObjectByName(isElsewhere ? name.substr(slash + 1) : name) : nullptr;
+    if (!element || !element->IsActive()) return false;
+    const Rectangle* place = element->Get<Rectangle>();
+    if (!place) {
+        LogError(this, "cant find rt on gameobject {}", name);
+        return true;
+    }
+    const BaseButton* button = element->Get<BaseButton>();
+    if (button && !button->interactable) return false;
+    for (const Object* above = element->Parent(); above; above = above->Parent())
+        if (ScrollView* list = above->Get<ScrollView>()) list->GlideTo(*place, 0.3f);
+    ++m_nextElement;
+    m_screenLocker->LockTutorial(*element, [this] {
+        if (m_nextElement < m_link.viewElementName.size()) return ShowNextElement();
+        m_waiting.Hold(m_coroutineController->DelayActionOneFrame([this] { onCompleted.Raise(); }));
+    });
+    return true;
+}
+
+View* ActionLinkExecutionController::FindOpen(std::string_view viewType) const {
+    const ClassInfo* viewClass = ClassInfo::Find(viewType);
+    View* view = viewClass ? m_viewController->GetView(*viewClass) : nullptr;
+    return view && view->GetObject().IsActive() && !view->IsLeaving() ? view : nullptr;
+}

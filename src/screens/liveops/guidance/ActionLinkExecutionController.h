@@ -1,0 +1,44 @@
+#pragma once
+
+#include "engine/base/Event.h"
+#include "engine/base/Services.h"
+#include "liveops/tasks/ActionLink.h"
+
+#include <optional>
+#include <string_view>
+
+class ActionLinkEvents;
+class ControllerController;
+class CoroutineController;
+class ScreenLocker;
+class View;
+class ViewController;
+struct HomeContext;
+
+// Takes the player by the hand: to the thing on the map that a link names, and once its view has opened, from
+// one element of it to the next. Everything else is dark meanwhile. Each tap on what is shown leads on; it
+// ends where something isn't there or can't be pressed.
+class ActionLinkExecutionController {
+public:
+    // A link in the place of the one before. None: somebody only wanted to ask.
+    void Start(HomeContext& home, std::optional<ActionLink> link);
+
+    Event<> onCompleted;    // the last element was tapped
+
+private:
+    void ResetScreen(View& view) const;
+    void HighlightMapObject(HomeContext& home);
+    void ShowNextElement(int triesLeft = 60);    // as soon as it can be tapped: one try a frame
+    bool TryToShowNextElement();                 // false: not yet
+    View* FindOpen(std::string_view viewType) const;
+
+    Injected<ActionLinkEvents> m_events;
+    Injected<ControllerController> m_controllerController;
+    Injected<CoroutineController> m_coroutineController;
+    Injected<ScreenLocker> m_screenLocker;
+    Injected<ViewController> m_viewController;
+
+    ActionLink m_link;
+    size_t m_nextElement = 0;
+    Subscriptions m_waiting;    // for a view to open, or for the next element
+};

@@ -1,0 +1,77 @@
+#include "screens/liveops/guidance/TutorialController.h"
+
+#include "core/CoroutineController.h"
+#include "core/TelemetryDispatch.h"
+#include "core/TelemetryRecords.h"
+#include "engine/input/Touches.h"
+#include "liveops/tutorial/TutorialDomainController.h"
+#include "liveops/tutorial/TutorialStep.h"
+#include "liveops/tutorial/TutorialWay.h"
+#include "presentation/ScreenLocker.h"
+#include "screens/liveops/guidance/ActionLinkExecutionController.h"
+
+FIELDS(TutorialController, EntityController)
+
+void TutorialController::ShowData(TutorialView& view) {
+    m_subscriptions.Listen(view.onHelpButtonClicked, [this] { HandleHelpClicked(); });
+    m_subscriptions.Listen(m_tutorialDC->onTaskProgressUpdated,
+                           [this] { m_view->SetData(m_renderDataFactory->Create()); });
+    m_subscriptions.Listen(m_tutorialDC->onStepCompleted, [this](int step, const std::string& taskId) {
+        HandleStepCompleted(step, taskId);
+    });
+    m_subscriptions.Listen(m_actionLinkExecution->onCompleted, [this] { GoOnHere(); });
+    view.SetData(m_renderDataFactory->Create());
+}
+
+void TutorialController::ShowWidget() {
+    if (!m_view) return;
+    m_view->UnhideView();
+    m_subscriptions.Hold(m_coroutineController->StartRepeating([this] { Watch(); }, 1));
+}
+
+void TutorialController::HideWidget() {
+    if (m_view) m_view->HideView();
+}
+
+void TutorialController::HandleStepCompleted(int step, const std::string& taskId) {
+    m_telemetry->SendObject(FunnelStep{step, taskId});
+    m_idleSeconds = 0;
+    if (!m_tutorialDC->TutorialCompleted()) return m_view->NewTaskCreated(m_renderDataFactory->Create());
+    m_view.Keep()->DeactivateReleaseAndEvict();
+    Shutdown();
+}
+
+void TutorialController::HandleHelpClicked() {
+    const TutorialStep* step = m_tutorialDC->CurrentStep();
+    if (!step) return;
+    // Where there is nothing to do yet, the goal itself is worth a look.
+    std::optional<ActionLink> way = m_tutorialWay->Next();
+    if (!way) way = step->GetActionLink();
+    m_place = way && way->mapObjectId ? *way->mapObjectId : MapObjectID{};
+    m_timesHere = 0;
+    m_actionLinkExecution->Start(*m_homeContext, std::move(way));
+}
+
+// One level of a mine is seldom enough. But nobody is held for long.
+void TutorialController::GoOnHere() {
+    constexpr int kMostTimes = 5;
+    std::optional<ActionLink> way = m_tutorialWay->Next();
+    if (++m_timesHere < kMostTimes && way && way->mapObjectId && *way->mapObjectId == m_place &&
+        !way->viewElementName.empty())
+        m_actionLinkExecution->Start(*m_homeContext, std::move(way));
+}
+
+// Every second.
+void TutorialController::Watch() {
+    constexpr int kPatience = 6, kLaterPatience = 20, kFirstSteps = 6;
+    m_idleSeconds = IsHandFree() ? m_idleSeconds + 1 : 0;
+    if (m_idleSeconds < (m_tutorialDC->CurrentStepIndex() < kFirstSteps ? kPatience : kLaterPatience)) return;
+    if (!m_tutorialWay->Next()) return;
+    m_idleSeconds = 0;
+    m_view->PointAtNote();
+}
+
+bool TutorialController::IsHandFree() const {
+    return m_touches->All().empty() && !m_screenLocker->IsScreenLocked() &&
+           !m_screenLocker->IsTutorialLocked() && m_view->GetObject().IsActive();
+}
