@@ -18,6 +18,7 @@
 #include "screens/home/HomeMapSelectionController.h"
 #include "screens/home/HomeViewController.h"
 #include "screens/home/MainMenuController.h"
+#include "screens/liveops/tasks/TasksController.h"
 #include "screens/progression/skillTree/BuildTreeController.h"
 
 #include <algorithm>
@@ -108,11 +109,13 @@ void HomeBuildingPanelController::ShowOrdersView() {
 
 void HomeBuildingPanelController::ShowOrdersView(int tier) {
     const Campaign& campaign = m_campaignDC->CurrentCampaign();
-    if (campaign.Definition().taskMode != CampaignDefinition::TaskMode::ORDERS) return;
     const bool isCurrent = tier == campaign.CurrentTierIndex();
-    ShowPanel<OrdersController>(
-        {isCurrent ? std::optional(Tasks) : std::nullopt, MapObjectID{MapObjectType::ChapterObject, tier}},
-        tier);
+    const Marks marks{isCurrent ? std::optional(Tasks) : std::nullopt,
+                      MapObjectID{MapObjectType::ChapterObject, tier}};
+    if (campaign.Definition().taskMode == CampaignDefinition::TaskMode::TASKS)
+        ShowPanel<TasksController>(marks);
+    else if (campaign.Definition().taskMode == CampaignDefinition::TaskMode::ORDERS)
+        ShowPanel<OrdersController>(marks, tier);
 }
 
 void HomeBuildingPanelController::ShowMineView(int mineId, bool immediate, ItemTypeCallback onItemSelected) {

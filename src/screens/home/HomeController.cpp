@@ -94,7 +94,7 @@ void HomeController::RunNextIntroAction() {
 
 void HomeController::FinishIntro() {
     m_homeContext.HomeViewController->ShowButtons();
-    for (const auto& widget : m_homeContext.Widgets) widget->ShowWidget();
+    for (const auto& widget : m_homeContext.Widgets) widget->Show();
     m_unseenRewards->ShowAll();
     if (const auto id = std::exchange(m_entranceData->mapObjectId, std::nullopt)) {
         m_homeContext.SelectionController->SelectMapObject(*id);

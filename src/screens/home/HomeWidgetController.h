@@ -17,8 +17,8 @@ public:
     virtual void Greet(Done onClosed) { onClosed(); }
 
     // Comes with the buttons of the home screen, and goes with them.
-    virtual void ShowWidget() = 0;
-    virtual void HideWidget() = 0;
+    virtual void Show() = 0;
+    virtual void Hide() = 0;
 
 private:
     HAS_FIELDS(HomeWidgetController);
@@ -36,10 +36,10 @@ public:
         m_onReady = std::move(onReady);
         this->Open();
     }
-    void ShowWidget() override {
+    void Show() override {
         if (this->m_view) this->m_view->SetViewActive(true);
     }
-    void HideWidget() override {
+    void Hide() override {
         if (this->m_view) this->m_view->SetViewActive(false);
     }
 

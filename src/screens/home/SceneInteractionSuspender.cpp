@@ -9,7 +9,7 @@
 
 void SceneInteractionSuspender::Suspend() {
     m_homeContext.HomeViewController->HideButtons();
-    for (const auto& widget : m_homeContext.Widgets) widget->HideWidget();
+    for (const auto& widget : m_homeContext.Widgets) widget->Hide();
     m_homeContext.MainMenuController->LockAllToggles();
     m_homeContext.BuildingPanelController->HidePanel();
     m_homeContext.SelectionController->DisableController();
@@ -17,7 +17,7 @@ void SceneInteractionSuspender::Suspend() {
 
 void SceneInteractionSuspender::Resume() {
     m_homeContext.HomeViewController->ShowButtons();
-    for (const auto& widget : m_homeContext.Widgets) widget->ShowWidget();
+    for (const auto& widget : m_homeContext.Widgets) widget->Show();
     m_homeContext.MainMenuController->UpdateToggleStates();
     m_homeContext.SelectionController->EnableController();
 }

@@ -23,13 +23,13 @@ void TutorialController::ShowData(TutorialView& view) {
     view.SetData(m_renderDataFactory->Create());
 }
 
-void TutorialController::ShowWidget() {
+void TutorialController::Show() {
     if (!m_view) return;
     m_view->UnhideView();
     m_subscriptions.Hold(m_coroutineController->StartRepeating([this] { Watch(); }, 1));
 }
 
-void TutorialController::HideWidget() {
+void TutorialController::Hide() {
     if (m_view) m_view->HideView();
 }
 

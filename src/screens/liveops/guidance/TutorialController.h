@@ -16,8 +16,8 @@ class TutorialWay;
 // Whoever does nothing for a while although they could is shown the note itself.
 class TutorialController : public HomeWidgetOwner<TutorialView> {
 public:
-    void ShowWidget() override;
-    void HideWidget() override;
+    void Show() override;
+    void Hide() override;
 
 private:
     void ShowData(TutorialView& view) override;

@@ -1,0 +1,39 @@
+#include "screens/liveops/tasks/TasksController.h"
+
+#include "liveops/tasks/TasksDomainController.h"
+#include "presentation/currency/AnimatedCurrencyController.h"
+#include "screens/liveops/guidance/ActionLinkExecutionController.h"
+
+FIELDS(TasksController, EntityController)
+
+void TasksController::Initialize(HomeContext& home, Done onViewActive, Done onShutdown) {
+    m_homeContext = &home;
+    Open(std::move(onViewActive), std::move(onShutdown));
+}
+
+void TasksController::ShowData(TasksView& view) {
+    m_subscriptions.Listen(view.onClaimRewardClicked, [this](int task) { ClaimReward(task); });
+    m_subscriptions.Listen(view.onActionLinkClicked, [this](int task) { ShowWay(task); });
+    view.SetData(GetRenderData());
+}
+
+TasksView::Tasks TasksController::GetRenderData() const {
+    TasksView::Tasks tasks;
+    for (const Task* task : m_tasksDC->Tasks())
+        tasks.push_back(TaskRenderData::Factory::Create(
+            *task, [tasksDC = m_tasksDC.get()](int id) { return tasksDC->GetCurrentTask(id); }));
+    return tasks;
+}
+
+void TasksController::ClaimReward(int taskId) {
+    Task* task = m_tasksDC->GetCurrentTask(taskId);
+    const RewardPtr reward = task ? task->GetReward() : nullptr;
+    if (!m_tasksDC->ClaimRewardAndCompleteTask(task)) return;
+    m_view->SetCurrentTasks(GetRenderData());
+    if (reward) m_animatedCurrencyController->Show(*reward);
+}
+
+void TasksController::ShowWay(int taskId) {
+    if (const Task* task = m_tasksDC->GetCurrentTask(taskId))
+        m_actionLinkExecution->Start(*m_homeContext, task->GetActionLink());
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "presentation/ViewOwner.h"
+#include "screens/liveops/tasks/TasksView.h"
+
+class ActionLinkExecutionController;
+class AnimatedCurrencyController;
+class TasksDomainController;
+struct HomeContext;
+
+// The panel of a campaign that has tasks instead of orders: claims rewards, and shows the way to what is
+// asked.
+class TasksController : public PanelOwner<TasksView> {
+public:
+    void Initialize(HomeContext& home, Done onViewActive, Done onShutdown);
+
+private:
+    void ShowData(TasksView& view) override;
+    void ClaimReward(int taskId);
+    void ShowWay(int taskId);
+    TasksView::Tasks GetRenderData() const;
+
+    Injected<ActionLinkExecutionController> m_actionLinkExecution;
+    Injected<AnimatedCurrencyController> m_animatedCurrencyController;
+    Injected<TasksDomainController> m_tasksDC;
+    HomeContext* m_homeContext = nullptr;
+
+    HAS_FIELDS(TasksController);
+};

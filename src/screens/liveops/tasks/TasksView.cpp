@@ -1,0 +1,107 @@
+#include "screens/liveops/tasks/TasksView.h"
+
+#include "core/AsyncJobTracker.h"
+#include "engine/scene/Tween.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Layout.h"
+#include "presentation/ScreenLocker.h"
+#include "presentation/animation/LayoutElementAnimator.h"
+
+#include <algorithm>
+
+FIELDS(TasksView, HudView, required(m_scroll), required(m_layoutGroup), required(m_taskTemplate))
+
+namespace {
+int IdOf(const TaskTileView& tile) { return static_cast<const TaskRenderData&>(*tile.ContextData()).id; }
+
+template <class Part>
+Part& GetOrAdd(Component& tile) {
+    Part* part = tile.GetObject().Get<Part>();
+    return part ? *part : tile.GetObject().Add<Part>();
+}
+
+constexpr float kFadeTime = 0.2f;
+}    // namespace
+
+void TasksView::WireWidgets() {
+    HudView::WireWidgets();
+    m_taskTemplate->GetObject().SetActive(false);
+}
+
+void TasksView::FillTile(TaskTileView& tile, const std::shared_ptr<TaskRenderData>& task) {
+    const auto tell = [this](const Event<int>& event) {
+        return [this, &event](TileRenderData& data) {
+            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
+            event.Raise(static_cast<TaskRenderData&>(data).id);
+        };
+    };
+    task->onClicked = tell(onClaimRewardClicked);
+    task->onGoClicked = tell(onActionLinkClicked);
+    tile.InitWidgets(task, m_resourceLoader);
+}
+
+void TasksView::SetData(const Tasks& tasks) {
+    m_taskList.Shutdown();
+    m_taskList.Initialize(
+        m_taskTemplate, static_cast<int>(tasks.size()),
+        [&](TaskTileView& tile, int index) { FillTile(tile, tasks[index]); }, m_scroll);
+}
+
+void TasksView::SetCurrentTasks(const Tasks& tasks) {
+    TaskTileView* claimed = m_taskList.First([&](const TaskTileView& tile) {
+        return tile.GetObject().IsSwitchedOn() &&
+               std::ranges::none_of(tasks, [&](const auto& task) { return task->id == IdOf(tile); });
+    });
+    if (!claimed || m_isLocked) return SetData(tasks);
+    m_isLocked = true;
+    m_locker->LockScreen();
+    m_tweens
+        ->To(claimed, 0, 1, kFadeTime,
+             [claimed](float time) {
+                 claimed->SetLocalScale(Vec3(1 - 0.2f * time));
+                 GetOrAdd<CanvasGroup>(*claimed).alpha = 1 - time;
+             })
+        .SetEase(Ease::Linear)
+        .OnComplete([this, tasks, claimed] { MoveUp(tasks, *claimed); });
+}
+
+void TasksView::MoveUp(const Tasks& tasks, TaskTileView& claimed) {
+    std::vector<TaskTileView*> staying, coming;
+    for (const std::shared_ptr<TaskRenderData>& task : tasks) {
+        TaskTileView* tile =
+            m_taskList.First([&](const TaskTileView& shown) { return IdOf(shown) == task->id; });
+        if (tile)
+            staying.push_back(tile);
+        else if (TaskTileView* added =
+                     m_taskList.AddItem([&](TaskTileView& next, int) { FillTile(next, task); }))
+            coming.push_back(added);
+    }
+    layout::RebuildNow(*m_layoutGroup);
+    for (TaskTileView* tile : staying) GetOrAdd<LayoutElementAnimator>(*tile).PreserveLayoutPosition();
+    claimed.GetObject().SetActive(false);
+    layout::RebuildNow(*m_layoutGroup);
+
+    constexpr float kSpeed = 10;
+    const AsyncJobTracker moves(static_cast<int>(staying.size() + coming.size()), [self = ObjRef(this)] {
+        if (self) self->Unlock();
+    });
+    for (TaskTileView* tile : staying)
+        GetOrAdd<LayoutElementAnimator>(*tile).RestoreLayoutPosition(kSpeed, moves.Success());
+    for (TaskTileView* tile : coming) {
+        auto& group = GetOrAdd<CanvasGroup>(*tile);
+        group.alpha = 0;
+        m_tweens->To(tile, 0, 1, kFadeTime, [&group](float time) { group.alpha = time; })
+            .SetEase(Ease::Linear)
+            .OnComplete(moves.Success());
+    }
+}
+
+void TasksView::Unlock() {
+    if (std::exchange(m_isLocked, false)) m_locker->UnlockScreen();
+}
+
+void TasksView::OnRelease() {
+    Unlock();    // in the middle of it, nothing would end any more
+    m_taskList.Shutdown();
+    HudView::OnRelease();
+}

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "presentation/HudView.h"
+#include "presentation/IResetable.h"
+#include "presentation/widgets/ScrollListProvider.h"
+#include "screens/liveops/tasks/TaskRenderData.h"
+#include "screens/liveops/tasks/TaskTileView.h"
+
+class Rectangle;
+class Tweens;
+
+// The quest board of an event. What was claimed fades away, and the others move up before the next one comes.
+class TasksView : public HudView, public IResetable {
+public:
+    using Tasks = std::vector<std::shared_ptr<TaskRenderData>>;
+
+    int DefaultDepth() const override { return 100; }
+    void SetData(const Tasks& tasks);
+    void SetCurrentTasks(const Tasks& tasks);    // is seen to change; nobody taps meanwhile
+    void Reset() override {}
+
+    Event<int> onClaimRewardClicked, onActionLinkClicked;    // task id
+
+protected:
+    void WireWidgets() override;
+    void OnRelease() override;
+
+private:
+    void FillTile(TaskTileView& tile, const std::shared_ptr<TaskRenderData>& task);
+    void MoveUp(const Tasks& tasks, TaskTileView& claimed);
+    void Unlock();
+
+    Injected<ScreenLocker> m_locker;
+    Injected<Tweens> m_tweens;
+    ScrollView* m_scroll = nullptr;
+    Rectangle* m_layoutGroup = nullptr;
+    TaskTileView* m_taskTemplate = nullptr;
+    ScrollListProvider<TaskTileView> m_taskList;
+    bool m_isLocked = false;    // by us
+
+    HAS_FIELDS(TasksView);
+};
