@@ -8,7 +8,9 @@
 #include "progression/trees/BuildTreeDomainController.h"
 
 namespace {
-ActionLink LinkToTasks() { return {{}, "MainMenuView", "HomeController", {"MENU_TOGGLE:Tasks"}}; }
+ActionLink LinkToOrders() {
+    return {{}, "MainMenuView", "HomeController", {"MENU_TOGGLE:Relics", "TribeView/m_ordersButton"}};
+}
 }    // namespace
 
 class CompleteOrderTutorialStep : public TutorialStep {
@@ -20,7 +22,7 @@ protected:
         m_orderType = ReadName<OrderType>();
         auto& orders = Get<OrderDomainController>();
         if (m_target <= 0) m_target = orders.OrdersCount(m_orderType);    // all of them
-        m_actionLink = LinkToTasks();
+        m_actionLink = LinkToOrders();
         Measure();
         m_subscriptions.Listen(orders.onOrderDelivered, [this] {
             Measure();
@@ -42,7 +44,7 @@ public:
 protected:
     void OnInit() override {
         m_areaIndex = ReadNumber();
-        m_actionLink = LinkToTasks();
+        m_actionLink = LinkToOrders();
         m_subscriptions.Listen(Get<CampaignDomainController>().onNextAreaActivate, [this](int areaIndex) {
             if (areaIndex >= m_areaIndex) Complete();
         });

@@ -1,5 +1,7 @@
 #include "screens/economy/orders/OrdersPanelView.h"
 
+#include "engine/base/ParseNumber.h"
+#include "engine/scene/FieldPath.h"
 #include "engine/ui/Slider.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
@@ -71,6 +73,16 @@ void OrdersPanelView::ShowFirstDeliverable() {
     // Tiles are of one size: the third of five is in sight when the list is scrolled half down.
     const auto place = static_cast<float>(first == shown.end() ? 0 : first - shown.begin());
     m_scrollRect->SetScrolledShare({0, 1 - place / std::max<float>(1, shown.size() - 1)});
+}
+
+Object* OrdersPanelView::GetChildObjectByName(std::string_view name) {
+    constexpr std::string_view kOrder = "ORDER:";
+    if (name.starts_with(kOrder)) {
+        const int id = ParseNumber<int>(name.substr(kOrder.size())).value_or(-1);
+        if (id >= 0 && id < m_areaOrderList.Count())
+            return FindByFields(*m_areaOrderList.GetItemForIndex(id), "m_button");
+    }
+    return HudView::GetChildObjectByName(name);
 }
 
 void OrdersPanelView::OnRelease() {

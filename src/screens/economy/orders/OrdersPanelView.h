@@ -14,6 +14,9 @@ public:
     int DefaultDepth() const override { return 100; }
     void ShowFirstDeliverable();    // scrolls to it, or to the first one that is open
 
+    // Of the chapter's orders as well: "ORDER:0".
+    Object* GetChildObjectByName(std::string_view name) override;
+
     Event<> onUnlockGreatHallButtonClicked;
     Event<OrderRenderData&> onAreaDeliverClicked, onDeliverInactiveClicked;
 

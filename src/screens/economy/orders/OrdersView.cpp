@@ -2,8 +2,6 @@
 
 #include "core/CoroutineController.h"
 #include "core/SessionPrefs.h"
-#include "engine/base/ParseNumber.h"
-#include "engine/scene/FieldPath.h"
 #include "engine/ui/Slider.h"
 #include "presentation/ScreenLocker.h"
 #include "presentation/widgets/UILocalizedText.h"
@@ -103,16 +101,6 @@ void OrdersView::ShowDailiesRecreationAnimation(std::function<void()> onComplete
             onComplete();
         },
         kGatheringTime);
-}
-
-Object* OrdersView::GetChildObjectByName(std::string_view name) {
-    constexpr std::string_view kOrder = "ORDER:";
-    if (name.starts_with(kOrder)) {
-        const int id = ParseNumber<int>(name.substr(kOrder.size())).value_or(-1);
-        if (id >= 0 && id < m_areaOrderList.Count())
-            return FindByFields(*m_areaOrderList.GetItemForIndex(id), "m_button");
-    }
-    return HudView::GetChildObjectByName(name);
 }
 
 void OrdersView::OnRelease() {

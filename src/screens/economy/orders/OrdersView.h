@@ -16,9 +16,6 @@ public:
     // The old orders are gone, new ones gather; nobody taps meanwhile.
     void ShowDailiesRecreationAnimation(std::function<void()> onComplete);
 
-    // Of the chapter's orders as well: "ORDER:0".
-    Object* GetChildObjectByName(std::string_view name) override;
-
     Event<> onNextTierButtonClicked, onDailyClaimButtonClicked, onDailyRefreshButtonClicked;
     Event<OrderRenderData&> onDailyDeliverClicked;
 

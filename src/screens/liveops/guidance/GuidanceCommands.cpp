@@ -61,7 +61,8 @@ void LookAndTap(Services& game) {
 std::string DescribeWay(const std::optional<ActionLink>& way) {
     if (!way) return "waits";
     std::string text = "leads to";
-    if (way->mapObjectId) text += fmt::format(" {} {}", EnumName(way->mapObjectId->type), way->mapObjectId->id);
+    if (way->mapObjectId)
+        text += fmt::format(" {} {}", EnumName(way->mapObjectId->type), way->mapObjectId->id);
     for (const std::string& element : way->viewElementName) text += " " + element;
     return text;
 }
@@ -72,6 +73,8 @@ const DeveloperCommand kCommands[] = {
          constexpr float kEvery = 0.7f;    // seconds
          game.Get<CoroutineController>().StartRepeating([&game] { LookAndTap(game); }, kEvery);
      }},
+    {"no-guide", "never darkens the screen, however long nobody taps, until the game ends",
+     [](Services& game) { game.Get<TutorialDomainController>().ForceShutdown(); }},
     {"expect-step", "fails unless the tutorial has come so far",
      [](Services& game, int step) {
          const int index = game.Get<TutorialDomainController>().CurrentStepIndex();

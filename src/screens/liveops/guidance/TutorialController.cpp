@@ -1,6 +1,7 @@
 #include "screens/liveops/guidance/TutorialController.h"
 
 #include "core/CoroutineController.h"
+#include "core/EventNotifierSystem.h"
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
 #include "engine/input/Touches.h"
@@ -20,13 +21,15 @@ void TutorialController::ShowData(TutorialView& view) {
         HandleStepCompleted(step, taskId);
     });
     m_subscriptions.Listen(m_actionLinkExecution->onCompleted, [this] { GoOnHere(); });
+    m_subscriptions.Listen(m_eventNotifierSystem->onUpdated, [this](float) {
+        if (!m_touches->All().empty()) m_idleSeconds = 0;
+    });
+    m_subscriptions.Hold(m_coroutineController->StartRepeating([this] { Watch(); }, 1));
     view.SetData(m_renderDataFactory->Create());
 }
 
 void TutorialController::Show() {
-    if (!m_view) return;
-    m_view->UnhideView();
-    m_subscriptions.Hold(m_coroutineController->StartRepeating([this] { Watch(); }, 1));
+    if (m_view) m_view->UnhideView();
 }
 
 void TutorialController::Hide() {
@@ -72,6 +75,6 @@ void TutorialController::Watch() {
 }
 
 bool TutorialController::IsHandFree() const {
-    return m_touches->All().empty() && !m_screenLocker->IsScreenLocked() &&
+    return !m_tutorialDC->TutorialDisabled() && !m_screenLocker->IsScreenLocked() &&
            !m_screenLocker->IsTutorialLocked() && m_view->GetObject().IsActive();
 }

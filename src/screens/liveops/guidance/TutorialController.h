@@ -6,6 +6,7 @@
 
 class ActionLinkExecutionController;
 class CoroutineController;
+class EventNotifierSystem;
 class ScreenLocker;
 class TelemetryDispatch;
 class Touches;
@@ -29,6 +30,7 @@ private:
 
     Injected<ActionLinkExecutionController> m_actionLinkExecution;
     Injected<CoroutineController> m_coroutineController;
+    Injected<EventNotifierSystem> m_eventNotifierSystem;
     Injected<ScreenLocker> m_screenLocker;
     Injected<TelemetryDispatch> m_telemetry;
     Injected<Touches> m_touches;
