@@ -22,6 +22,12 @@ void Styles::LookForChanges() {
     if (m_assets->ChangedAt(kFile) != m_changedAt) Load();
 }
 
+void Styles::SetPlace(std::string_view place) {
+    if (m_place == place) return;
+    m_place = place;
+    Load();
+}
+
 std::optional<Color> Styles::FindColor(std::string_view name) const {
     if (const auto found = m_colors.find(name); found != m_colors.end()) return found->second;
     Color color;
@@ -170,6 +176,14 @@ void Styles::Load() {
     for (const auto& [name, value] : styles["shapes"].GetMembers()) {
         SetShape(name, value, error);
         tell(value, name, error);
+    }
+    // Only now, for those of a place are made from the ordinary ones.
+    for (const auto& [name, own] : styles["places"][m_place].GetMembers()) {
+        const int ordinary = FindShape(name), here = FindShape(own.TextView());
+        if (ordinary >= 0 && here >= 0)
+            m_shapes[ordinary] = m_shapes[here];
+        else
+            LogError(this, "{}:{}: There is no shape {} or {}", kFile, own.Line(), name, own.TextView());
     }
     // What view files describe by themselves stands on these shapes.
     std::vector<std::string> described;

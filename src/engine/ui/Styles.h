@@ -85,6 +85,9 @@ public:
 
     void LookForChanges();
 
+    // Other shapes stand for some of the ordinary ones while the player is at a place that names its own.
+    void SetPlace(std::string_view place);
+
 private:
     void Load();
     void LoadFonts(const Json& fonts);
@@ -95,6 +98,7 @@ private:
 
     Injected<AssetFolder> m_assets;
     Injected<Fonts> m_fonts;
+    std::string m_place;
     int64_t m_changedAt = 0;
     uint32_t m_revision = 0;
     bool m_hasFonts = false;

@@ -1,0 +1,34 @@
+#include "screens/liveops/events/travel/CampaignLoadController.h"
+
+#include "core/CoroutineController.h"
+#include "core/TelemetryDispatch.h"
+#include "core/TelemetryRecords.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/GameState.h"
+#include "engine/ui/Styles.h"
+#include "presentation/ActivityTransitionController.h"
+#include "presentation/ViewTransitionController.h"
+#include "screens/exception/ExceptionController.h"
+#include "screens/home/HomeActivity.h"
+
+FIELDS(CampaignLoadController, EntityController)
+
+void CampaignLoadController::Initialize(const TransitionData& where) {
+    EntityController::Initialize();
+    const std::string error = m_gameState->SwitchCampaign(where.campaignType);
+    if (!error.empty()) m_entityControllerFactory->Create<ExceptionController>()->Initialize(error);
+    m_styles->SetPlace(EnumName(m_campaignDC->CurrentCampaignType()));
+    m_activityTransitionController->ClearHistory();    // ways back lead to this camp, not to the last one
+    if (error.empty() && !m_campaignDC->IsDefaultCampaign())
+        m_telemetry->SendObject(LiveOpsEnterEvent{where.campaignType});
+
+    // Whoever asked for the change is still leaving.
+    m_subscriptions.Hold(
+        m_coroutineController->DelayActionOneFrame([this, next = where.overrideNextActivityEnterAction] {
+            if (next) return next();
+            auto data = std::make_shared<HomeActivity::TransitionData>();
+            data->showLongIntro = true;
+            m_viewTransitionController->EnterActivity<HomeActivity>(std::move(data),
+                                                                    TransitionType::NoTransition);
+        }));
+}
