@@ -30,6 +30,8 @@
 #include "screens/liveops/guidance/TutorialStepRenderData.h"
 #include "screens/liveops/offers/OfferControllerProvider.h"
 #include "screens/liveops/offers/OfferDetailedRenderData.h"
+#include "screens/liveops/events/upgrades/CampaignUpgradesRenderData.h"
+#include "screens/liveops/events/wheel/SlotMachineRenderData.h"
 #include "screens/liveops/piggyBank/CommonHomeWidgetsController.h"
 #include "screens/liveops/purchase/GemsPurchasedController.h"
 #include "screens/liveops/season/SeasonRenderData.h"
@@ -55,6 +57,7 @@ void AddScreenServices(Services& services) {
     services.Add<BuildingInfoRenderData::Factory>();
     services.Add<BuildingShopTileRenderData::Factory>();
     services.Add<ChapterInfoRenderData::Factory>();
+    services.Add<CampaignUpgradesRenderData::Factory>();
     services.Add<CloudSaveController>();
     services.Add<CommonHomeWidgetsController>();
     services.Add<DebugPanelController>();
@@ -88,6 +91,7 @@ void AddScreenServices(Services& services) {
     services.Add<SettingsViewRenderData::Factory>();
     services.Add<SiteNote>();
     services.Add<SkillRenderData::Factory>();
+    services.Add<SlotMachineRenderData::Factory>();
     services.Add<StorageItemRenderData::Factory>();
     services.Add<StorageRenderData::Factory>();
     services.Add<TournamentViewRenderData::Factory>();

@@ -1,0 +1,8 @@
+#include "screens/liveops/events/rewards/CampaignRewardsController.h"
+
+#include "screens/developer/DeveloperCommand.h"
+
+FIELDS(CampaignRewardsController, EntityController)
+
+static const DeveloperCommand kOpen("open CampaignRewards", "what an event can pay",
+                                    OpenScreen<CampaignRewardsController>);

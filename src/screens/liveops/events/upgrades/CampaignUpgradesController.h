@@ -1,0 +1,25 @@
+#pragma once
+
+#include "presentation/ViewOwner.h"
+#include "screens/liveops/events/upgrades/CampaignUpgradesRenderData.h"
+#include "screens/liveops/events/upgrades/CampaignUpgradesView.h"
+
+class ToastController;
+
+// Sells the upgrades of the event where the player is.
+class CampaignUpgradesController : public ViewOwner<CampaignUpgradesView> {
+public:
+    void Initialize() override { Open(); }
+
+private:
+    void ShowData(CampaignUpgradesView& view) override;
+    void Upgrade(CustomUpgradeType type);
+    void UpdateView() { m_view->SetData(m_renderDataFactory->Create()); }
+
+    Injected<CampaignDomainController> m_campaignDC;
+    Injected<CampaignUpgradesRenderData::Factory> m_renderDataFactory;
+    Injected<InventoryDomainController> m_inventoryDC;
+    Injected<ToastController> m_toastController;
+
+    HAS_FIELDS(CampaignUpgradesController);
+};

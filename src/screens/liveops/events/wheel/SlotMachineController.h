@@ -1,0 +1,48 @@
+#pragma once
+
+#include "liveops/events/EventWheel.h"
+#include "presentation/ViewOwner.h"
+#include "presentation/currency/UnseenRewards.h"
+#include "screens/liveops/events/wheel/SlotMachineRenderData.h"
+#include "screens/liveops/events/wheel/SlotMachineView.h"
+
+class CoroutineController;
+class Engine;
+class SessionPrefs;
+class TasksDomainController;
+class ToastController;
+
+// The wheel of the event where the player is. What it wins is in the wallet before it turns; here the player
+// learns of it.
+class SlotMachineController : public ScreenOwner<SlotMachineView> {
+public:
+    void Initialize() override { Open(); }
+    void Shutdown() override;
+
+private:
+    void ShowData(SlotMachineView& view) override;
+    int BetSize() const { return SlotMachineView::kBets[m_betSizeIndex]; }
+    float GetCurrencySpawnOffset() const;    // pixels
+    void UpdateView() { m_view->UpdateData(m_renderDataFactory->Create(BetSize())); }
+
+    void HandleBetSizeChanged(int index);
+    void HandleSpinClicked();
+    void HandleTaskCompleted();
+    void HandleClaimTaskRewardClicked();
+    void ShowMessage(std::string_view key, std::vector<TextArgument> arguments, bool hasIcon);
+
+    Injected<AnimatedCurrencyController> m_animatedCurrencyController;
+    Injected<CampaignDomainController> m_campaignDC;
+    Injected<Engine> m_engine;
+    Injected<EventWheel> m_eventWheel;
+    Injected<InventoryDomainController> m_inventoryDC;
+    Injected<SessionPrefs> m_sessionPrefs;
+    Injected<SlotMachineRenderData::Factory> m_renderDataFactory;
+    Injected<TasksDomainController> m_tasksDC;
+    Injected<ToastController> m_toastController;
+    Injected<UnseenRewards> m_unseenRewards;
+
+    int m_betSizeIndex = 0;
+
+    HAS_FIELDS(SlotMachineController);
+};

@@ -1,0 +1,119 @@
+#include "data/InventoryDomainController.h"
+#include "economy/camp/GameState.h"
+#include "engine/scene/FieldPath.h"
+#include "engine/scene/Scene.h"
+#include "engine/ui/Graphic.h"
+#include "presentation/ActivityController.h"
+#include "presentation/PopupView.h"
+#include "presentation/Screens.h"
+#include "presentation/currency/UICurrencyItem.h"
+#include "presentation/currency/UnseenRewards.h"
+#include "presentation/resources/ResourceCache.h"
+#include "presentation/widgets/UILocalizedText.h"
+#include "screens/home/HomeActivity.h"
+#include "screens/liveops/events/rewards/CampaignRewardsController.h"
+#include "screens/liveops/events/upgrades/CampaignUpgradesController.h"
+#include "screens/liveops/events/wheel/RocksSlotMachineActivity.h"
+#include "screens/liveops/events/wheel/SlotMachineView.h"
+
+#include <set>
+
+namespace {
+class EventScreens : public testing::Test {
+protected:
+    EventScreens() { EXPECT_EQ(game.Get<GameState>().SwitchCampaign(CampaignType::Rocks), ""); }
+    template <class T>
+    void Enter() {
+        game.Get<ActivityController>().EnterActivity<T>();
+        game.Run(3, 0.05);
+    }
+    template <class V>
+    V* Find() {
+        return CastTo<V>(game.Get<ViewController>().GetView(V::StaticClass()));
+    }
+    Screens game;
+};
+
+SlotMachineComponent* FindWheel(Scene& scene) {
+    for (Object* root : scene.Roots())
+        if (auto* wheel = root->GetBelow<SlotMachineComponent>()) return wheel;
+    return nullptr;
+}
+
+// The prize that lies nearest to whoever looks at the wheel.
+Object& AtPointer(SlotMachineComponent& wheel) {
+    Object* nearest = FindByFields(wheel, "rewards[0]");
+    for (int i = 1; Object* prize = FindByFields(wheel, "rewards[" + std::to_string(i) + "]"); ++i)
+        if (prize->Position().z < nearest->Position().z) nearest = prize;
+    return *nearest;
+}
+}    // namespace
+
+// In a camp without mines a second of income is worth one.
+TEST_F(EventScreens, TheWheelStopsAtWhatItHasPaid) {
+    Enter<RocksSlotMachineActivity>();
+    auto* view = Find<SlotMachineView>();
+    SlotMachineComponent* wheel = FindWheel(game.Get<Scene>());
+    ASSERT_TRUE(view && wheel);
+    const std::map<double, std::string> times = {{120, "2m"}, {600, "10m"}, {3600, "1h"}};
+    using enum CurrencyType;
+    std::set<std::string> seen;
+    for (int spin = 0; spin < 500; ++spin) {
+        game.Give(SpinToken, 5);
+        std::map<CurrencyType, BigAmount> before;
+        for (const CurrencyType type : {Coins, ValorToken, ScienceToken, SpinToken})
+            before[type] = game.Held(type);
+        before[SpinToken] = before[SpinToken] - 5;
+        view->onSpinClicked.Raise();
+        Currency paid;
+        for (const auto& [type, held] : before)
+            if (game.Held(type) > held) paid = {type, game.Held(type) - held};
+        EXPECT_EQ(game.Get<UnseenRewards>().Unseen(paid.type), paid.quantity) << "given away by the counters";
+
+        game.Run(4, 1);
+        Object& prize = AtPointer(*wheel);
+        const bool isIncome = paid.type == Coins || paid.type == ValorToken;
+        const std::string label = prize.GetBelow<UILocalizedText>()->Text();
+        EXPECT_EQ(label, isIncome ? times.at(paid.quantity.ToDouble()) : paid.quantity.ToText());
+        EXPECT_EQ(prize.GetBelow<Image>()->PictureName(), UICurrencyItem::PictureOf(paid.type));
+        EXPECT_GT(prize.LocalScale().x, 1);
+        EXPECT_EQ(game.Get<UnseenRewards>().Unseen(paid.type), 0);
+        seen.insert(EnumName(paid.type) + label);
+    }
+    EXPECT_GE(seen.size(), 6u);
+    EXPECT_EQ(game.engine.TargetFps(), 30);
+    EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(EventScreens, LeaveNothingBehind) {
+    Enter<HomeActivity>();
+    const auto held = [&] {
+        return std::tuple(game.Get<ResourceCache>().HeldCount(), game.Get<ViewController>().Views().size(),
+                          game.engine.TargetFps(), game.Locks(), game.pipeline->isPaused);
+    };
+    const auto& factory = game.Get<EntityControllerFactory>();
+    const std::function<void()> popups[] = {
+        [&] { factory.Create<CampaignUpgradesController>()->Initialize(); },
+        [&] { factory.Create<CampaignRewardsController>()->Initialize(); },
+    };
+    const auto before = held();
+    for (const auto& open : popups)
+        for (int visit = 0; visit < 2; ++visit) {
+            open();
+            game.Run(1, 0.05);
+            auto* popup = CastTo<PopupView>(game.Get<ViewController>().Views().back());
+            ASSERT_TRUE(popup);
+            popup->onBackButtonClicked.Raise();
+            game.Run(1, 0.05);
+            EXPECT_EQ(held(), before) << popup->ClassName();
+        }
+    for (int visit = 0; visit < 2; ++visit) {
+        Enter<RocksSlotMachineActivity>();
+        Find<SlotMachineView>()->onSpinClicked.Raise();    // left while it turns
+        game.Run(0.5, 0.05);
+        Enter<HomeActivity>();
+        for (int i = 0; i < 100 && held() != before; ++i) game.Frame(0.05);
+        EXPECT_EQ(held(), before) << "the wheel, visit " << visit;
+    }
+    EXPECT_EQ(game.errors, "");
+}
