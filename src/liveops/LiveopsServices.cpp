@@ -1,6 +1,7 @@
 #include "liveops/LiveopsServices.h"
 
 #include "engine/base/Services.h"
+#include "liveops/events/EventRewards.h"
 #include "liveops/events/EventWheel.h"
 #include "liveops/events/TimedEventsController.h"
 #include "liveops/offers/OffersDomainController.h"
@@ -22,6 +23,7 @@
 
 void AddLiveopsServices(Services& services) {
     services.Add<ActionLinkEvents>();
+    services.Add<EventRewards>();
     services.Add<EventWheel>();
     services.Add<FeatureLockController>();
     services.Add<LeaderboardService>();

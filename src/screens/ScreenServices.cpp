@@ -26,12 +26,14 @@
 #include "screens/home/SiteNote.h"
 #include "screens/home/cloud/CloudSaveController.h"
 #include "screens/home/hint/HintController.h"
+#include "screens/liveops/events/home/HomeEventRenderData.h"
+#include "screens/liveops/events/start/CampaignStartRenderData.h"
+#include "screens/liveops/events/upgrades/CampaignUpgradesRenderData.h"
+#include "screens/liveops/events/wheel/SlotMachineRenderData.h"
 #include "screens/liveops/guidance/ActionLinkExecutionController.h"
 #include "screens/liveops/guidance/TutorialStepRenderData.h"
 #include "screens/liveops/offers/OfferControllerProvider.h"
 #include "screens/liveops/offers/OfferDetailedRenderData.h"
-#include "screens/liveops/events/upgrades/CampaignUpgradesRenderData.h"
-#include "screens/liveops/events/wheel/SlotMachineRenderData.h"
 #include "screens/liveops/piggyBank/CommonHomeWidgetsController.h"
 #include "screens/liveops/purchase/GemsPurchasedController.h"
 #include "screens/liveops/season/SeasonRenderData.h"
@@ -56,8 +58,9 @@ void AddScreenServices(Services& services) {
     services.Add<BoosterWidgetRenderData::Factory>();
     services.Add<BuildingInfoRenderData::Factory>();
     services.Add<BuildingShopTileRenderData::Factory>();
-    services.Add<ChapterInfoRenderData::Factory>();
+    services.Add<CampaignStartRenderData::Factory>();
     services.Add<CampaignUpgradesRenderData::Factory>();
+    services.Add<ChapterInfoRenderData::Factory>();
     services.Add<CloudSaveController>();
     services.Add<CommonHomeWidgetsController>();
     services.Add<DebugPanelController>();
@@ -66,6 +69,7 @@ void AddScreenServices(Services& services) {
     services.Add<GemsPurchasedNotices>();
     services.Add<HintController>();
     services.Add<HomeButtonsRenderData::Factory>();
+    services.Add<HomeEventRenderData::Factory>();
     services.Add<ItemProducerRenderData::Factory>();
     services.Add<ItemProductionProcessRenderData::Factory>();
     services.Add<ItemRenderData::Factory>();

@@ -12,6 +12,7 @@
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/home/HomeActivity.h"
 #include "screens/liveops/events/rewards/CampaignRewardsController.h"
+#include "screens/liveops/events/start/CampaignStartController.h"
 #include "screens/liveops/events/upgrades/CampaignUpgradesController.h"
 #include "screens/liveops/events/wheel/RocksSlotMachineActivity.h"
 #include "screens/liveops/events/wheel/SlotMachineView.h"
@@ -21,7 +22,7 @@
 namespace {
 class EventScreens : public testing::Test {
 protected:
-    EventScreens() { EXPECT_EQ(game.Get<GameState>().SwitchCampaign(CampaignType::Rocks), ""); }
+    EventScreens() { EXPECT_EQ(game.Get<GameState>().SwitchCampaign(CampaignType::Cliffs), ""); }
     template <class T>
     void Enter() {
         game.Get<ActivityController>().EnterActivity<T>();
@@ -93,6 +94,7 @@ TEST_F(EventScreens, LeaveNothingBehind) {
     };
     const auto& factory = game.Get<EntityControllerFactory>();
     const std::function<void()> popups[] = {
+        [&] { factory.Create<CampaignStartController>()->Initialize(); },
         [&] { factory.Create<CampaignUpgradesController>()->Initialize(); },
         [&] { factory.Create<CampaignRewardsController>()->Initialize(); },
     };

@@ -5,7 +5,8 @@
 
 class Camera;
 
-// Lets the camera of a small scene behind a full-screen view fly in, each time the scene is shown.
+// Lets the camera of a small scene behind a full-screen view fly in, each time the scene is shown. On screens
+// that are narrower than the scene was made for, it sees as far to the sides nevertheless.
 class SceneCameraRig : public Component {
 protected:
     void OnSwitchOn() override;
@@ -16,12 +17,14 @@ private:
         Vec3 position{0}, forward{0, 0, 1};
     };
     void Place(const Pose& pose);
+    void KeepWidth();
 
     Camera* m_fromCamera = nullptr;    // where the flight begins; itself it shows nothing
     float m_duration = 1;              // seconds
 
     Injected<RenderController> m_renderController;
     Pose m_start, m_end;
+    float m_fieldOfView = 0;
     bool m_initialized = false;
 
     HAS_FIELDS(SceneCameraRig);

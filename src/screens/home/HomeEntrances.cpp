@@ -6,6 +6,8 @@
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeContext.h"
 #include "screens/liveops/chat/ChatController.h"
+#include "screens/liveops/events/home/HomeEventController.h"
+#include "screens/liveops/events/start/CampaignStartController.h"
 #include "screens/liveops/guidance/TutorialController.h"
 #include "screens/liveops/rateUs/RateUsController.h"
 #include "screens/liveops/season/SeasonPassController.h"
@@ -43,6 +45,7 @@ const Entrance kEntrances[] = {
     {HomeButton::Chat, OpenPopup<ChatController>},
     {HomeButton::RateUs, OpenPopup<RateUsController>},
     {HomeButton::Season, OpenPanel<SeasonPassController>},
+    {HomeButton::Event, OpenPopup<CampaignStartController>},
     {HomeButton::Rover, OpenPopup<ExpeditionTeamsController>},
     {HomeButton::Managers, EnterScreen<ManagerActivity>},
 };
@@ -52,7 +55,7 @@ struct Widget {
     bool (*isWanted)(Services& services);    // during this visit of the camp
 };
 [[maybe_unused]] bool Always(Services&) { return true; }
-[[maybe_unused]] bool DuringEvents(Services& services) {
+bool DuringEvents(Services& services) {
     return services.Get<CampaignDomainController>().CurrentCampaign().CustomCampaign();
 }
 bool DuringTutorial(Services& services) {
@@ -66,6 +69,7 @@ std::shared_ptr<HomeWidgetController> Create(const EntityControllerFactory& fact
 // What stands beside the buttons, in the order in which it greets the player.
 const Widget kWidgets[] = {
     {Create<TutorialController>, DuringTutorial},
+    {Create<HomeEventController>, DuringEvents},
 };
 
 // A popup that greets the player, and tells when it is closed.

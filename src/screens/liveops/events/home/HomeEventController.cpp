@@ -1,0 +1,79 @@
+#include "screens/liveops/events/home/HomeEventController.h"
+
+#include "core/CoroutineController.h"
+#include "data/InventoryDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "liveops/events/CustomCampaignController.h"
+#include "presentation/ToastController.h"
+#include "presentation/ViewTransitionController.h"
+#include "screens/liveops/events/start/CampaignStartController.h"
+#include "screens/liveops/events/travel/CampaignLoadActivity.h"
+#include "screens/liveops/events/upgrades/CampaignUpgradesController.h"
+#include "screens/liveops/events/wheel/RocksSlotMachineActivity.h"
+
+FIELDS(HomeEventController, EntityController)
+
+void HomeEventController::Initialize(HomeContext&, Done onReady) { Open(std::move(onReady)); }
+
+void HomeEventController::ShowData(HomeEventView& view) {
+    m_subscriptions.Listen(view.onEventWidgetClicked, [this] { OpenEvent(); });
+    m_subscriptions.Listen(view.onCloseEventClicked, [this] { HandleCloseEventClicked(); });
+    m_subscriptions.Listen(view.onRankClicked, [this] { HandleRankClicked(); });
+    m_subscriptions.Listen(view.onCustomUpgradesClicked, [this] {
+        m_entityControllerFactory->Create<CampaignUpgradesController>()->Initialize();
+    });
+    m_subscriptions.Listen(view.onSlotMachineClicked,
+                           [this] { m_viewTransitionController->EnterActivity<RocksSlotMachineActivity>(); });
+    const auto update = [this] { m_view->SetData(m_renderDataFactory->Create()); };
+    m_subscriptions.Listen(m_inventoryDC->onCurrencyAdded, [update](auto&&...) { update(); });
+    update();
+    m_subscriptions.Hold(m_coroutineController->StartRepeating([this] { UpdateNotifications(); }, 2));
+    m_subscriptions.Hold(m_coroutineController->StartRepeating([this] { UpdateRank(); }, 30));
+}
+
+// It is ready long before it comes with the other buttons.
+void HomeEventController::Show(HomeEventView&, Done onActive) { onActive(); }
+
+void HomeEventController::Show() {
+    if (m_view) m_view->SetViewActive(true);
+}
+
+void HomeEventController::Hide() {
+    if (m_view) m_view->SetViewActive(false);
+}
+
+void HomeEventController::OpenEvent() {
+    m_entityControllerFactory->Create<CampaignStartController>()->Initialize();
+}
+
+// One tap leads home, as long as the event can be entered again. Afterwards it pays what it owes first.
+void HomeEventController::HandleCloseEventClicked() {
+    const CustomCampaignController* event = m_campaignDC->CurrentCampaign().CustomCampaign();
+    if (event && event->TimeLeft() <= TimeSpan()) return OpenEvent();
+    m_viewTransitionController->EnterActivity<CampaignLoadActivity>(
+        std::make_shared<CampaignLoadActivity::TransitionData>());
+}
+
+bool HomeEventController::IsLeaderboardLocked() const {
+    const CustomCampaignController* event = m_campaignDC->CurrentCampaign().CustomCampaign();
+    const BigAmount points = m_inventoryDC->GetCurrencyQuantity(CurrencyType::VictoryPoint);
+    return !event ||
+           event->GetRewardTable()->GetCurrentTier(points) < CampaignStartRenderData::leaderboardUnlockTier;
+}
+
+void HomeEventController::HandleRankClicked() {
+    if (IsLeaderboardLocked()) return m_toastController->ShowMessage("#EVENT_REACH_MILESTONE_TO_UNLOCK");
+    m_entityControllerFactory->Create<CampaignStartController>()->InitializePvpTab();
+}
+
+void HomeEventController::UpdateRank() {
+    const auto leaderboard = IsLeaderboardLocked()
+                                 ? std::nullopt
+                                 : m_campaignDC->GetLeaderboard(m_campaignDC->CurrentCampaignType());
+    m_view->SetPvpRank(leaderboard ? leaderboard->playerEntry.rank : -1);
+}
+
+void HomeEventController::UpdateNotifications() {
+    const CustomCampaignController* event = m_campaignDC->CurrentCampaign().CustomCampaign();
+    m_view->SetUpgradesNotification(event && event->AnyUpgradeAvailable());
+}

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "presentation/ViewOwner.h"
+#include "screens/home/HomeWidgetController.h"
+#include "screens/liveops/events/home/HomeEventRenderData.h"
+#include "screens/liveops/events/home/HomeEventView.h"
+
+class CoroutineController;
+class ToastController;
+
+// Stands on the home screen while the player is at an event, and leads to all that there is to do.
+class HomeEventController : public ViewOwner<HomeEventView, HomeWidgetController> {
+public:
+    void Initialize(HomeContext& home, Done onReady) override;
+    void Show() override;
+    void Hide() override;
+
+private:
+    void ShowData(HomeEventView& view) override;
+    void Show(HomeEventView& view, Done onActive) override;
+    void OpenEvent();
+    void HandleCloseEventClicked();
+    void HandleRankClicked();
+    void UpdateRank();
+    void UpdateNotifications();
+    bool IsLeaderboardLocked() const;
+
+    Injected<CampaignDomainController> m_campaignDC;
+    Injected<CoroutineController> m_coroutineController;
+    Injected<EntityControllerFactory> m_entityControllerFactory;
+    Injected<HomeEventRenderData::Factory> m_renderDataFactory;
+    Injected<InventoryDomainController> m_inventoryDC;
+    Injected<ToastController> m_toastController;
+
+    HAS_FIELDS(HomeEventController);
+};

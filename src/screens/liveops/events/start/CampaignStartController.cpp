@@ -1,0 +1,173 @@
+#include "screens/liveops/events/start/CampaignStartController.h"
+
+#include "core/CoroutineController.h"
+#include "core/GameConstants.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "liveops/shop/ShopDomainController.h"
+#include "presentation/ScreenLocker.h"
+#include "presentation/ToastController.h"
+#include "presentation/ViewTransitionController.h"
+#include "presentation/currency/AnimatedCurrencyController.h"
+#include "presentation/currency/UnseenRewards.h"
+#include "screens/developer/DeveloperCommand.h"
+#include "screens/home/HomeActivity.h"
+#include "screens/liveops/events/travel/CampaignLoadActivity.h"
+#include "screens/progression/chests/LootboxOpener.h"
+
+FIELDS(CampaignStartController, EntityController)
+
+using enum CampaignStartRenderData::CampaignStartViewState;
+using Track = EventRewards::Track;
+
+void CampaignStartController::Initialize() {
+    const bool isAtHome = m_campaignDC->IsDefaultCampaign();
+    const CampaignType event =
+        isAtHome ? m_campaignDC->GetMostImportantCampaign() : m_campaignDC->CurrentCampaignType();
+    if (event != CampaignType::Undefined && event != m_gameConstants->defaultCampaignType)
+        Initialize(event, false);
+}
+
+void CampaignStartController::InitializePvpTab() { Initialize(m_campaignDC->CurrentCampaignType(), true); }
+
+void CampaignStartController::Initialize(CampaignType event, bool openPvpRank) {
+    m_campaignType = event;
+    m_openPvpRank = openPvpRank;
+    Open();
+}
+
+void CampaignStartController::ShowData(CampaignStartView& view) {
+    m_subscriptions.Listen(view.mainButtonClicked, [this] { HandleMainButtonClicked(); });
+    m_subscriptions.Listen(view.purchaseClicked, [this] { HandlePurchasePassClicked(); });
+    m_subscriptions.Listen(m_shopDC->onPurchaseSuccess, [this] { UpdateView(); });
+    view.SetData(GetRenderData());
+}
+
+void CampaignStartController::UpdateView() {
+    const CampaignStartRenderData data = GetRenderData();
+    if (m_view && data.track) m_view->UpdateRewards(*data.track);
+}
+
+CampaignStartRenderData CampaignStartController::GetRenderData() {
+    CampaignStartRenderData data = m_renderDataFactory->Create(m_campaignType);
+    data.forceOpenPvpLeaderboard = m_openPvpRank && !data.LeaderboardLocked();
+    if (!data.track) return data;
+    const auto onClick = [&](Track track, int tier) -> std::function<void()> {
+        if (data.state == ClaimReward) return [this] { HandleClaimEverythingClicked(); };
+        return [this, track, tier] { HandleRewardClicked(track, tier); };
+    };
+    int tier = 0;
+    for (PassRewardTierRenderData& milestone : data.track->tiers) {
+        milestone.freeRewardRenderData.onButtonClick = onClick(Track::Free, tier);
+        milestone.passRewardRenderData.onButtonClick = onClick(Track::Pass, tier);
+        ++tier;
+    }
+    return data;
+}
+
+bool CampaignStartController::CampaignIsOver() const {
+    return m_renderDataFactory->Create(m_campaignType).state == ClaimReward;
+}
+
+void CampaignStartController::HandleBackClicked() {
+    if (CampaignIsOver())
+        HandleClaimEverythingClicked();
+    else
+        Shutdown();
+}
+
+void CampaignStartController::HandleMainButtonClicked() {
+    if (CampaignIsOver()) return HandleClaimEverythingClicked();
+    Travel(m_campaignDC->IsDefaultCampaign() ? m_campaignType : m_gameConstants->defaultCampaignType);
+}
+
+void CampaignStartController::HandlePurchasePassClicked() {
+    m_shopDC->HandleInAppPurchaseSuccess(InAppId::RedRockPass, false);
+}
+
+void CampaignStartController::HandleRewardClicked(Track track, int tier) {
+    const std::shared_ptr<BattlePassRewardTable> table = m_campaignDC->GetRewardTable(m_campaignType);
+    const bool isReached =
+        table && tier <= table->GetCurrentTier(m_campaignDC->GetVictoryPoints(m_campaignType));
+    if (isReached && track == Track::Pass && !table->PassUnlocked())
+        return m_toastController->ShowMessage("#EVENT_GET_PASS");
+    const std::optional<EventRewards::Payment> payment = m_eventRewards->Claim(m_campaignType, track, tier);
+    if (!payment) return;
+    m_animatedCurrencyController->Show(payment->currencies);
+    if (payment->chests.empty()) return UpdateView();
+    ShutdownAtOnce();
+    m_lootboxOpener->Open(payment->chests, m_gameConstants->defaultCampaignType);
+}
+
+// An event that is over is paid in the main camp: whoever is still there travels home first.
+void CampaignStartController::HandleClaimEverythingClicked() {
+    if (m_isScreenLocked) return;
+    if (!m_campaignDC->IsDefaultCampaign())
+        return Travel(m_gameConstants->defaultCampaignType, [this, self = shared_from_this()] {
+            if (!ClaimEverything().opensChests) EnterHome();
+        });
+    const Claimed claimed = ClaimEverything();
+    if (claimed.opensChests) return;
+    constexpr float kSecondsToSee = 0.18f;    // each
+    LockScreen(true);
+    m_unseenRewards->ShowAll();
+    m_subscriptions.Hold(m_coroutineController->DelayAction(
+        [this] { Shutdown(); }, kSecondsToSee * static_cast<float>(claimed.currencyCount)));
+}
+
+// Chests are opened at once. The counters leave out the currencies until the camp can be seen.
+CampaignStartController::Claimed CampaignStartController::ClaimEverything() {
+    const std::optional<EventRewards::Payment> payment = m_eventRewards->ClaimEverything(m_campaignType);
+    if (!payment) return {};
+    m_unseenRewards->HoldBack(payment->currencies);
+    if (!payment->chests.empty()) {
+        ShutdownAtOnce();
+        m_lootboxOpener->Open(payment->chests, m_gameConstants->defaultCampaignType);
+    }
+    return {payment->currencies.size(), !payment->chests.empty()};
+}
+
+void CampaignStartController::EnterHome() {
+    auto home = std::make_shared<HomeActivity::TransitionData>();
+    home->showLongIntro = true;
+    m_viewTransitionController->EnterActivity<HomeActivity>(std::move(home), TransitionType::NoTransition);
+}
+
+void CampaignStartController::Travel(CampaignType where, std::function<void()> onArrived) {
+    auto data = std::make_shared<CampaignLoadActivity::TransitionData>();
+    data->campaignType = where;
+    data->overrideNextActivityEnterAction = std::move(onArrived);
+    m_viewTransitionController->ShowTransition(TransitionType::Fade, [this, self = shared_from_this(),
+                                                                      data = std::move(data)] {
+        ShutdownAtOnce();
+        m_viewTransitionController->EnterActivity<CampaignLoadActivity>(data, TransitionType::NoTransition);
+    });
+}
+
+void CampaignStartController::ShutdownAtOnce() {
+    m_leavesAtOnce = true;
+    Shutdown();
+}
+
+void CampaignStartController::Shutdown() {
+    LockScreen(false);
+    ViewOwner::Shutdown();
+}
+
+void CampaignStartController::Hide(CampaignStartView& view) {
+    if (m_leavesAtOnce)
+        view.DeactivateImmediateAndRelease();
+    else
+        view.DeactivateAndRelease();
+}
+
+void CampaignStartController::LockScreen(bool isLocked) {
+    if (std::exchange(m_isScreenLocked, isLocked) == isLocked) return;
+    if (isLocked)
+        m_screenLocker->LockScreen();
+    else
+        m_screenLocker->UnlockScreen();
+}
+
+static const DeveloperCommand kOpen("open CampaignStart",
+                                    "the event that is offered, or that is being played",
+                                    OpenScreen<CampaignStartController>);
