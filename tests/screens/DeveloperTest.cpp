@@ -9,6 +9,7 @@
 #include "engine/script/Script.h"
 #include "engine/script/ScriptEyes.h"
 #include "liveops/events/TimedEventsController.h"
+#include "liveops/season/SeasonDomainController.h"
 #include "liveops/tutorial/FeatureLockController.h"
 #include "liveops/tutorial/TutorialDomainController.h"
 #include "presentation/ActivityController.h"
@@ -98,6 +99,8 @@ TEST(Developer, CommandsSayWhatIsWrongAndChangeNothing) {
 
 TEST(Developer, OpensEveryScreen) {
     Screens game;
+    game.Frame(30 * 3600);                                    // Christmas, when a season begins
+    game.Get<SeasonDomainController>().SetPassPurchased();    // which joins it, whatever the chapter
     game.Get<ViewTransitionController>().Initialize(nullptr);
     game.Frame();
     game.Get<ActivityController>().EnterActivity<HomeActivity>();
@@ -106,12 +109,15 @@ TEST(Developer, OpensEveryScreen) {
     for (const char* wealth : {"plans", "mines 3", "chests 3", "give everything 100"})
         EXPECT_EQ(commands.Take(wealth), "");
     const std::map<std::string_view, std::string> kAbout = {{"open Ad", " MineBoost"},
+                                                            {"open BoosterPurchase", " OrcBooster"},
                                                             {"open CloudSaveFound", " 4"},
+                                                            {"open GemsPurchased", " Premium 5"},
                                                             {"open Lootbox", " 0"},
                                                             {"open LootboxOpen", " 1"},
                                                             {"open ManagerAssigment", " 1"},
                                                             {"open ManagerPromote", " 1"},
                                                             {"open Mine", " 2"},
+                                                            {"open Offer", " BuildingTower"},
                                                             {"open Orders", " 0"},
                                                             {"open MessageDialog", " #UI_OK #UI_OK"},
                                                             {"open RecepieSelection", " Refinery"},
