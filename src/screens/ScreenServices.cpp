@@ -38,6 +38,7 @@
 #include "screens/liveops/purchase/GemsPurchasedController.h"
 #include "screens/liveops/season/SeasonRenderData.h"
 #include "screens/liveops/tournament/TournamentViewRenderData.h"
+#include "screens/progression/chapters/ChapterEndRenderData.h"
 #include "screens/progression/chapters/ChapterInfoRenderData.h"
 #include "screens/progression/chests/LootboxOpener.h"
 #include "screens/progression/chests/LootboxRenderData.h"
@@ -60,6 +61,7 @@ void AddScreenServices(Services& services) {
     services.Add<BuildingShopTileRenderData::Factory>();
     services.Add<CampaignStartRenderData::Factory>();
     services.Add<CampaignUpgradesRenderData::Factory>();
+    services.Add<ChapterEndRenderData::Factory>();
     services.Add<ChapterInfoRenderData::Factory>();
     services.Add<CloudSaveController>();
     services.Add<CommonHomeWidgetsController>();

@@ -112,3 +112,38 @@ TEST(Season, GoesOnOrIsPaidWhenThePlayerComesBack) {
     EXPECT_TRUE(late->Get<RelicDomainController>().IsUnlocked(kFreeRelic));
     EXPECT_FALSE(late->Get<RelicDomainController>().IsUnlocked(kPassRelic)) << "without a pass";
 }
+
+// The game is closed in the very step in which something was claimed, day after day.
+TEST(Season, LosesNothingAndPaysNothingTwiceOverAWeekOfRestarts) {
+    constexpr int kLore = 0;
+    auto camp = std::make_unique<Seasoned>();
+    Json saved;
+    BigAmount tokens, lore = camp->Held(CurrencyType::SkillToken);
+    std::unique_ptr<Camp> later;
+    Camp* now = camp.get();
+    for (int day = 0; day < 7; ++day) {
+        auto& seasons = now->Get<SeasonDomainController>();
+        Season& season = *seasons.CurrentSeason();
+        EXPECT_EQ(now->Held(CurrencyType::SeasonPassToken), tokens) << day;
+        EXPECT_EQ(now->Held(CurrencyType::SkillToken), lore) << day;
+        for (int spin = 0; spin < 5; ++spin) now->Get<ShopDomainController>().Roulette().PayedSpinClaimed();
+        if (const auto paid = season.ClaimReward(season.GetTask(kSpinTask))) tokens += paid->quantity;
+        season._debugAddVictoryPoints(100);
+        if (season.ClaimFreeReward(1)) lore += 10;
+        if (day == 3) {
+            now->Give(CurrencyType::SeasonPassToken, 400);
+            EXPECT_TRUE(seasons.BuyPack(kLore));
+            lore += 10;
+        }
+        saved = now->Get<GameState>().GetJSON(12);
+
+        auto next = std::make_unique<Camp>(Camp::Start::BeforeLogin);
+        next->clock.Advance(30 * kHour + (day + 1) * kDay);
+        ASSERT_EQ(next->Get<GameState>().SetStatesAndLoadDefaultCampaign(saved), "");
+        later = std::move(next);
+        now = later.get();
+    }
+    EXPECT_EQ(tokens, 30) << "three stages";
+    EXPECT_EQ(now->Held(CurrencyType::SeasonPassToken), tokens);
+    EXPECT_EQ(now->Held(CurrencyType::SkillToken), lore);
+}

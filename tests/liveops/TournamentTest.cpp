@@ -66,3 +66,25 @@ TEST(Tournament, CountsWhatTheCampIsWorthInTheEnd) {
     EXPECT_EQ(prize->chests.size(), 3u);
     EXPECT_EQ(tournament.GetPlayerState(), TournamentPlayerState::NONE);
 }
+
+TEST(Tournament, IsPaidOnceWheneverTheGameIsClosed) {
+    double passed = 0;
+    const auto restart = [&](Camp& camp, double hours) {
+        const Json saved = camp.Get<GameState>().GetJSON(12);
+        auto later = std::make_unique<Camp>(Camp::Start::BeforeLogin);
+        later->clock.Advance((passed += hours) * kHour);
+        EXPECT_EQ(later->Get<GameState>().SetStatesAndLoadDefaultCampaign(saved), "");
+        return later;
+    };
+    auto camp = std::make_unique<Camp>();
+    camp->Get<TournamentDomainController>().Join();
+    camp->Give(CurrencyType::Coins, BigAmount::FromParts(1, 300));
+    camp = restart(*camp, 1);
+    EXPECT_EQ(camp->Get<TournamentDomainController>().GetPlayerState(), TournamentPlayerState::PARTICIPATING);
+    camp = restart(*camp, 33);
+    const BigAmount gems = camp->Held(CurrencyType::Premium);
+    EXPECT_TRUE(camp->Get<TournamentDomainController>().ClaimReward());
+    camp = restart(*camp, 0);
+    EXPECT_EQ(camp->Held(CurrencyType::Premium), gems + 150);
+    EXPECT_FALSE(camp->Get<TournamentDomainController>().ClaimReward());
+}

@@ -5,10 +5,14 @@
 #include "liveops/shop/ShopDomainController.h"
 #include "presentation/MessageDialogView.h"
 #include "presentation/Screens.h"
+#include "presentation/resources/ResourceCache.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
+#include "screens/home/HomeContext.h"
 #include "screens/liveops/season/SeasonPassController.h"
 #include "screens/liveops/season/SeasonPassPurchaseController.h"
+#include "screens/progression/chapters/ChapterInfoController.h"
+#include "screens/progression/expeditions/ExpeditionTeamsController.h"
 
 #include <algorithm>
 
@@ -25,7 +29,8 @@ protected:
         game.Get<CampaignDomainController>().CurrentCampaign().GoToNextAreaWithoutReset();
     }
     void Open() {
-        panel->Initialize([] {}, [this] { ++timesGone; });
+        panel->Initialize(
+            home, [] {}, [this] { ++timesGone; });
         game.Run(1, 0.05);
     }
     template <class V>
@@ -41,6 +46,7 @@ protected:
     BigAmount Tokens() { return game.Held(CurrencyType::SeasonPassToken); }
 
     Screens game;
+    HomeContext home;
     SeasonDomainController& seasons = game.Get<SeasonDomainController>();
     std::shared_ptr<SeasonPassController> panel =
         game.Get<EntityControllerFactory>().Create<SeasonPassController>();
@@ -66,7 +72,7 @@ TEST_F(SeasonScreen, PaysWhatIsTappedAndSellsThePass) {
 
     season._debugAddVictoryPoints(390);    // two tiers, the first one for owners of the pass
     game.Give(CurrencyType::SeasonPassToken, 710);
-    panel->Initialize(nullptr, nullptr);
+    panel->Initialize(home, nullptr, nullptr);
     Tap<SeasonPassView>("m_passToggle");
     const BigAmount lore = game.Held(CurrencyType::SkillToken);
     Tap<SeasonPassView>("m_rewards[1].m_passReward");
@@ -109,5 +115,57 @@ TEST_F(SeasonScreen, GoesWithTheSeason) {
     }
     EXPECT_EQ(timesGone, 3);
     EXPECT_EQ(game.Locks(), 0);
+    EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(SeasonScreen, LeavesNothingBehindNorDoTheQuietPopups) {
+    const auto create = [&]<class T>(T*) { return game.Get<EntityControllerFactory>().Create<T>(); };
+    using Screen = std::shared_ptr<EntityController>;
+    const std::pair<const char*, std::function<Screen()>> screens[] = {
+        {"season",
+         [&]() -> Screen {
+             const auto season = create(static_cast<SeasonPassController*>(nullptr));
+             season->Initialize(home, nullptr, nullptr);
+             return season;
+         }},
+        {"pass",
+         [&]() -> Screen {
+             const auto pass = create(static_cast<SeasonPassPurchaseController*>(nullptr));
+             pass->Initialize();
+             return pass;
+         }},
+        {"chapter",
+         [&]() -> Screen {
+             const auto chapter = create(static_cast<ChapterInfoController*>(nullptr));
+             chapter->Initialize([this] { ++timesGone; });
+             return chapter;
+         }},
+        {"expeditions",
+         [&]() -> Screen {
+             const auto teams = create(static_cast<ExpeditionTeamsController*>(nullptr));
+             teams->Initialize();
+             return teams;
+         }},
+    };
+    const auto held = [&] {
+        return std::tuple(game.Get<ResourceCache>().HeldCount(), game.Get<ViewController>().Views().size(),
+                          game.engine.TargetFps(), game.Locks(), game.pipeline->isPaused);
+    };
+    const auto before = held();
+    for (const auto& [name, open] : screens)
+        for (int visit = 0; visit < 2; ++visit) {
+            std::weak_ptr<EntityController> screen;
+            {
+                const Screen opened = open();
+                game.Run(1, 0.05);
+                EXPECT_NE(held(), before) << name << " didn't open";
+                screen = opened;
+                opened->Shutdown();
+            }
+            game.Run(1, 0.05);
+            EXPECT_EQ(held(), before) << name << ", visit " << visit;
+            EXPECT_TRUE(screen.expired()) << name;
+        }
+    EXPECT_EQ(timesGone, 2) << "the intro goes on once for each popup";
     EXPECT_EQ(game.errors, "");
 }

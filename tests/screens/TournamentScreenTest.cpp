@@ -2,6 +2,8 @@
 #include "liveops/tournament/TournamentDomainController.h"
 #include "presentation/ActivityController.h"
 #include "presentation/Screens.h"
+#include "presentation/ViewTransitionController.h"
+#include "presentation/resources/ResourceCache.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/liveops/tournament/TournamentActivity.h"
@@ -13,6 +15,10 @@ constexpr double kHour = 3600;
 // Thursday 9:00: a tournament runs until Friday evening.
 class TournamentScreen : public testing::Test {
 protected:
+    TournamentScreen() {
+        game.Get<ViewTransitionController>().Initialize([] {});
+        game.Run(0.5, 0.05);
+    }
     TournamentView& Enter() {
         game.Get<ActivityController>().EnterActivity<TournamentActivity>(nullptr);
         game.Run(1, 0.05);
@@ -61,4 +67,15 @@ TEST_F(TournamentScreen, HasAFaceForEveryDayAndPaysOnce) {
     game.Run(1, 0.05);
     EXPECT_TRUE(IsSeen(Enter(), "m_notAnnouncedPanel"));
     EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(TournamentScreen, LeavesNothingBehind) {
+    const auto visit = [&] {
+        Enter();
+        return std::tuple(game.Get<ResourceCache>().HeldCount(), game.Get<ViewController>().Views().size(),
+                          game.engine.TargetFps(), game.Locks());
+    };
+    const auto first = visit();
+    EXPECT_EQ(visit(), first);
+    EXPECT_EQ(visit(), first);
 }

@@ -6,10 +6,15 @@
 #include "presentation/MessageController.h"
 #include "presentation/ToastController.h"
 #include "presentation/currency/AnimatedCurrencyController.h"
-#include "progression/chests/LootboxDomainController.h"
 #include "screens/liveops/season/SeasonPassPurchaseController.h"
+#include "screens/progression/chests/LootboxOpener.h"
 
 FIELDS(SeasonPassController, EntityController)
+
+void SeasonPassController::Initialize(HomeContext& home, Done onViewActive, Done onShutdown) {
+    m_homeContext = &home;
+    Open(std::move(onViewActive), std::move(onShutdown));
+}
 
 void SeasonPassController::ShowData(SeasonPassView& view) {
     if (!m_seasonDC->CurrentSeason()) return Shutdown();
@@ -45,7 +50,8 @@ void SeasonPassController::ClaimTaskReward(int task) {
 }
 
 void SeasonPassController::ClaimFreeReward(int tier) {
-    if (m_seasonDC->CurrentSeason()->ClaimFreeReward(tier)) ShowClaimed();
+    Season& season = *m_seasonDC->CurrentSeason();
+    if (season.ClaimFreeReward(tier)) ShowClaimed();
 }
 
 void SeasonPassController::ClaimPassReward(int tier) {
@@ -78,10 +84,7 @@ void SeasonPassController::AskToBuyPack(int index) {
 void SeasonPassController::BuyPack(int index) {
     const auto purchase = m_seasonDC->BuyPack(index);
     if (!purchase) return m_toastController->ShowMessage("#TOAST_NO_RESOURCES");
-    if (purchase->chest) {
-        m_lootboxDC->Grant(*purchase->chest);
-        m_lootboxDC->NotifyChestsOpened(1);
-    }
+    if (purchase->chest) return m_lootboxOpener->Open({*purchase->chest});
     if (purchase->currency.quantity > 0) m_animatedCurrencyController->Show(purchase->currency);
     UpdateView();
 }

@@ -5,16 +5,15 @@
 #include "screens/liveops/season/SeasonRenderData.h"
 
 class AnimatedCurrencyController;
-class LootboxDomainController;
+class LootboxOpener;
 class MessageController;
 class ToastController;
+struct HomeContext;
 
 // The panel of the season. It goes when the season does.
 class SeasonPassController : public PanelOwner<SeasonPassView> {
 public:
-    void Initialize(Done onViewActive, Done onShutdown) {
-        Open(std::move(onViewActive), std::move(onShutdown));
-    }
+    void Initialize(HomeContext& home, Done onViewActive, Done onShutdown);
 
 private:
     void ShowData(SeasonPassView& view) override;
@@ -35,11 +34,13 @@ private:
     Injected<AnimatedCurrencyController> m_animatedCurrencyController;
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<InventoryDomainController> m_inventoryDC;
-    Injected<LootboxDomainController> m_lootboxDC;
+    Injected<LootboxOpener> m_lootboxOpener;
     Injected<MessageController> m_messageController;
     Injected<SeasonDomainController> m_seasonDC;
     Injected<SeasonRenderData::Factory> m_renderDataFactory;
     Injected<ToastController> m_toastController;
+
+    HomeContext* m_homeContext = nullptr;
 
     HAS_FIELDS(SeasonPassController);
 };

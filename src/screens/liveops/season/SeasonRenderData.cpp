@@ -45,7 +45,7 @@ SeasonRenderData SeasonRenderData::Factory::Create() const {
 std::string SeasonRenderData::Factory::CountOf(const CurrencyPack& pack) const {
     if (pack.type == CurrencyType::Undefined) return "1";    // a chest: its count tells which one
     if (pack.type == CurrencyType::ValorPerMinutes)
-        return m_numberFormatUtil->Format(TimeSpan::FromMinutes(pack.count.ToDouble()));
+        return m_numberFormatUtil->FormatHoursOnly(TimeSpan::FromMinutes(pack.count.ToDouble()), "0.#");
     return pack.count.ToIdleString();
 }
 

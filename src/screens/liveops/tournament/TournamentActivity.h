@@ -1,20 +1,9 @@
 #pragma once
 
-#include "engine/base/Services.h"
-#include "presentation/Activity.h"
-
-class EntityControllerFactory;
-class TournamentController;
+#include "presentation/ScreenActivity.h"
+#include "screens/liveops/tournament/TournamentController.h"
 
 // The weekly tournament, as a screen.
-class TournamentActivity : public Activity {
-public:
-    bool OnActivityEnter(EntranceData data, Callback onEntered) override;
-    void OnActivityExit(Callback onExited) override;
-
-private:
-    Injected<EntityControllerFactory> m_entityControllerFactory;
-    std::shared_ptr<TournamentController> m_tournamentController;
-
+class TournamentActivity : public ScreenActivity<TournamentController> {
     HAS_FIELDS(TournamentActivity);
 };

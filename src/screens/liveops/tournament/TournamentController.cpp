@@ -2,7 +2,7 @@
 
 #include "core/RenderController.h"
 #include "presentation/currency/AnimatedCurrencyController.h"
-#include "progression/chests/LootboxDomainController.h"
+#include "screens/progression/chests/LootboxOpener.h"
 #include "services/CheckInternetConnectionService.h"
 #include "services/PushMessagingService.h"
 
@@ -24,11 +24,8 @@ void TournamentController::Update() {
 
 void TournamentController::ClaimReward() {
     const auto prize = m_tournamentDC->ClaimReward();
-    if (prize) {
-        for (const LootboxUnboxedContent& chest : prize->chests) m_lootboxDC->Grant(chest);
-        m_lootboxDC->NotifyChestsOpened(static_cast<int>(prize->chests.size()));
-        if (prize->currency.quantity > 0) m_animatedCurrencyController->Show(prize->currency);
-    }
+    if (prize && !prize->chests.empty()) return m_lootboxOpener->Open(prize->chests);
+    if (prize && prize->currency.quantity > 0) m_animatedCurrencyController->Show(prize->currency);
     Update();
 }
 

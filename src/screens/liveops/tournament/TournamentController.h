@@ -6,6 +6,7 @@
 
 class AnimatedCurrencyController;
 class CheckInternetConnectionService;
+class LootboxOpener;
 class PushMessagingService;
 class RenderController;
 
@@ -19,12 +20,11 @@ private:
     void ShowData(TournamentView& view) override;
     void Hide(TournamentView& view) override;
     void Update();
-    void Join();
     void ClaimReward();
 
     Injected<AnimatedCurrencyController> m_animatedCurrencyController;
     Injected<CheckInternetConnectionService> m_checkInternetConnectionService;
-    Injected<LootboxDomainController> m_lootboxDC;
+    Injected<LootboxOpener> m_lootboxOpener;
     Injected<PushMessagingService> m_pushMessagingService;
     Injected<RenderController> m_renderController;
     Injected<TournamentDomainController> m_tournamentDC;

@@ -1,0 +1,29 @@
+#include "screens/progression/chapters/ChapterStartController.h"
+
+#include "core/CoroutineController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "presentation/ViewTransitionController.h"
+#include "screens/home/HomeActivity.h"
+#include "services/ProfileController.h"
+
+FIELDS(ChapterStartController, EntityController)
+FIELDS(ChapterStartActivity, Activity)
+
+void ChapterStartController::Initialize(const EntranceData& data) {
+    const auto* sale = dynamic_cast<const TransitionData*>(data.get());
+    m_premiumReset = sale && sale->premiumReset;
+    Open();
+}
+
+void ChapterStartController::ShowData(ChapterStartView& view) {
+    constexpr float kArrival = 3.5f;    // seconds
+    Campaign& campaign = m_campaignDC->CurrentCampaign();
+    campaign.ResetArea(true, m_premiumReset);
+    m_profileController->Save();
+    view.SetData(campaign.CurrentAreaIndex(), campaign.CurrentArea().areaName);
+
+    const auto home = std::make_shared<HomeActivity::TransitionData>();
+    home->showLongIntro = home->showChapterInfo = true;
+    m_subscriptions.Hold(m_coroutineController->DelayAction(
+        [this, home] { m_viewTransitionController->EnterActivity<HomeActivity>(home); }, kArrival));
+}

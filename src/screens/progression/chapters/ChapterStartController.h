@@ -1,0 +1,33 @@
+#pragma once
+
+#include "presentation/ScreenActivity.h"
+#include "presentation/ViewOwner.h"
+#include "screens/progression/chapters/ChapterStartView.h"
+
+class CampaignDomainController;
+class CoroutineController;
+class ProfileController;
+
+// Sells the camp and opens the next chapter, as soon as the screen is covered.
+class ChapterStartController : public ScreenOwner<ChapterStartView> {
+public:
+    struct TransitionData : IActivityTransitionData {
+        bool premiumReset = false;    // gems for twice the Prestige
+    };
+    void Initialize(const EntranceData& data);
+
+private:
+    void ShowData(ChapterStartView& view) override;
+    void Hide(ChapterStartView& view) override { view.ReleaseAndEvict(); }
+
+    Injected<CampaignDomainController> m_campaignDC;
+    Injected<CoroutineController> m_coroutineController;
+    Injected<ProfileController> m_profileController;
+    bool m_premiumReset = false;
+
+    HAS_FIELDS(ChapterStartController);
+};
+
+class ChapterStartActivity : public ScreenActivity<ChapterStartController> {
+    HAS_FIELDS(ChapterStartActivity);
+};
