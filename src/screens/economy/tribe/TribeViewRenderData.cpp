@@ -1,6 +1,7 @@
 #include "screens/economy/tribe/TribeViewRenderData.h"
 
 #include "economy/mines/BeaconDomainController.h"
+#include "liveops/season/SeasonDomainController.h"
 #include "liveops/shop/ShopDomainController.h"
 #include "liveops/tutorial/FeatureLockController.h"
 #include "progression/runes/RoomDomainController.h"
@@ -11,6 +12,8 @@ TribeViewRenderData TribeViewRenderData::Factory::Create() const {
     TribeViewRenderData data;
     for (size_t way = 0; way < data.buttons.size(); ++way)
         data.buttons[way].isShown = LeadsAnywhere(static_cast<TribeWay>(way));
+
+    data[TribeWay::SeasonPass].isShown = m_seasonDC->CurrentSeason();
 
     const auto lock = [&](TribeWay way, LockableFeature feature, int shipment) {
         if (m_featureLockController->IsFeatureUnlocked(feature)) return;

@@ -10,6 +10,7 @@ class BeaconDomainController;
 class FeatureLockController;
 class OrderDesk;
 class RoomDomainController;
+class SeasonDomainController;
 class ShopDomainController;
 
 // The buttons of the tribe's board.
@@ -35,5 +36,6 @@ private:
     Injected<FeatureLockController> m_featureLockController;
     Injected<OrderDesk> m_orderDesk;
     Injected<RoomDomainController> m_roomDC;
+    Injected<SeasonDomainController> m_seasonDC;
     Injected<ShopDomainController> m_shopDC;
 };
