@@ -6,6 +6,7 @@
 #include "presentation/MessageController.h"
 #include "presentation/ToastController.h"
 #include "presentation/currency/AnimatedCurrencyController.h"
+#include "screens/liveops/guidance/ActionLinkExecutionController.h"
 #include "screens/liveops/season/SeasonPassPurchaseController.h"
 #include "screens/progression/chests/LootboxOpener.h"
 
@@ -22,6 +23,7 @@ void SeasonPassController::ShowData(SeasonPassView& view) {
     m_subscriptions.Listen(m_seasonDC->onPassPurchased,
                            [this](const Currency& paid) { HandlePassPurchased(paid); });
     m_subscriptions.Listen(view.onClaimTaskRewardClicked, [this](int task) { ClaimTaskReward(task); });
+    m_subscriptions.Listen(view.onActionLinkClicked, [this](int task) { GoToTask(task); });
     m_subscriptions.Listen(view.onBuyPassClicked, [this] {
         m_entityControllerFactory->Create<SeasonPassPurchaseController>()->Initialize();
     });
@@ -47,6 +49,11 @@ void SeasonPassController::ClaimTaskReward(int task) {
     if (!paid) return;
     m_animatedCurrencyController->Show(*paid);
     UpdateView();
+}
+
+void SeasonPassController::GoToTask(int id) {
+    if (const Task* task = m_seasonDC->CurrentSeason()->GetTask(id))
+        m_actionLinkExecutionController->Start(*m_homeContext, task->GetActionLink());
 }
 
 void SeasonPassController::ClaimFreeReward(int tier) {

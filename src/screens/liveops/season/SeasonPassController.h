@@ -4,6 +4,7 @@
 #include "screens/liveops/season/SeasonPassView.h"
 #include "screens/liveops/season/SeasonRenderData.h"
 
+class ActionLinkExecutionController;
 class AnimatedCurrencyController;
 class LootboxOpener;
 class MessageController;
@@ -22,6 +23,7 @@ private:
     void UpdateView() { m_view->UpdateView(GetRenderData()); }
 
     void ClaimTaskReward(int task);
+    void GoToTask(int id);
     void ClaimFreeReward(int tier);
     void ClaimPassReward(int tier);
     void ShowClaimed();
@@ -31,6 +33,7 @@ private:
     void AddVictoryPoints();
     void RemoveVictoryPoints();
 
+    Injected<ActionLinkExecutionController> m_actionLinkExecutionController;
     Injected<AnimatedCurrencyController> m_animatedCurrencyController;
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<InventoryDomainController> m_inventoryDC;
