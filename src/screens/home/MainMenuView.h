@@ -9,6 +9,9 @@ class MainMenuToggle : public BaseToggle {
 public:
     MainMenuToggleType toggleType = MainMenuToggleType::Tasks;
 
+    // Unlike other toggles it hears taps while it is locked: somebody says why.
+    void OnPointer(PointerKind kind, PointerEvent& event) override { BaseButton::OnPointer(kind, event); }
+
 private:
     HAS_FIELDS(MainMenuToggle);
 };

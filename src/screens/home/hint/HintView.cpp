@@ -8,16 +8,16 @@ FIELDS(HintView, View, required(m_anchor), required(m_plate), required(m_icon), 
 
 void HintView::SetData(Vec2 foot, const std::string& textKey, std::vector<TextArgument> arguments,
                        const std::string& picture) {
-    const auto screen = GetObject().Get<Rectangle>()->WorldCorners();
-    const Vec2 share = (foot - screen[0]) / (screen[2] - screen[0]);
-    m_anchor->SetAnchors(share, share);
-    m_anchor->SetPlace({0, 0});
+    m_foot = foot;
     m_icon->SetPicture(picture);
     m_message->SetKey(textKey, std::move(arguments));
 }
 
-// The plate keeps within the screen, as wide as its text has become.
+// Once the view is laid out. The plate keeps within the screen, as wide as its text has become.
 void HintView::LateUpdate() {
+    const auto screen = GetObject().Get<Rectangle>()->WorldCorners();
+    const Vec2 share = (m_foot - screen[0]) / glm::max(screen[2] - screen[0], Vec2(1));
+    m_anchor->SetAnchors(share, share);
     constexpr float kMargin = 24;
     const float width = GetObject().Get<Rectangle>()->Size().x, half = m_plate->Size().x / 2 + kMargin;
     const float foot = m_anchor->AnchorFrom().x * width;

@@ -24,6 +24,7 @@ private:
     Rectangle* m_plate = nullptr;
     Image* m_icon = nullptr;
     UILocalizedText* m_message = nullptr;
+    Vec2 m_foot{0};
 
     HAS_FIELDS(HintView);
 };
