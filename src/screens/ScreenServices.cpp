@@ -34,9 +34,12 @@
 #include "screens/liveops/guidance/TutorialStepRenderData.h"
 #include "screens/liveops/offers/OfferControllerProvider.h"
 #include "screens/liveops/offers/OfferDetailedRenderData.h"
+#include "screens/liveops/offers/OfferRenderData.h"
 #include "screens/liveops/piggyBank/CommonHomeWidgetsController.h"
 #include "screens/liveops/purchase/GemsPurchasedController.h"
 #include "screens/liveops/season/SeasonRenderData.h"
+#include "screens/liveops/shop/PremiumCurrencyShopItemRenderData.h"
+#include "screens/liveops/shop/ShopRenderData.h"
 #include "screens/liveops/tournament/TournamentViewRenderData.h"
 #include "screens/progression/chapters/ChapterEndRenderData.h"
 #include "screens/progression/chapters/ChapterInfoRenderData.h"
@@ -86,15 +89,18 @@ void AddScreenServices(Services& services) {
     services.Add<MineUpgradeableVectorRenderData::Factory>();
     services.Add<OfferControllerProvider>();
     services.Add<OfferDetailedRenderData::Factory>();
+    services.Add<OfferRenderData::Factory>();
     services.Add<OrderDesk>();
     services.Add<OrderRenderData::Factory>();
     services.Add<OrdersViewRenderData::Factory>();
     services.Add<PiggyBankRenderData::Factory>();
+    services.Add<PremiumCurrencyShopItemRenderData::Factory>();
     services.Add<RecipeMaterialRenderData::Factory>();
     services.Add<RecipeRenderData::Factory>();
     services.Add<RecipeSelectionRenderData::Factory>();
     services.Add<SeasonRenderData::Factory>();
     services.Add<SettingsViewRenderData::Factory>();
+    services.Add<ShopRenderData::Factory>();
     services.Add<SiteNote>();
     services.Add<SkillRenderData::Factory>();
     services.Add<SlotMachineRenderData::Factory>();

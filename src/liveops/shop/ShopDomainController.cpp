@@ -112,6 +112,20 @@ int ShopDomainController::GetBoosterPackPrice(int packId) {
     return packId == 0 ? 75 : packId == 1 ? 150 : packId == 2 ? 300 : 0;
 }
 
+int ShopDomainController::GetBoosterPackSize(int packId) { return 3 << packId; }
+
+std::vector<Currency> ShopDomainController::PurchaseBoosterPack(int packId) {
+    const int price = GetBoosterPackPrice(packId);
+    if (price == 0 || !m_inventoryDC->Has(CurrencyType::Premium, price)) return {};
+    m_inventoryDC->RemoveCurrency(CurrencyType::Premium, price, CurrencySpendReason::BoostersPacks);
+    std::vector<Currency> bought;
+    for (const CurrencyType type :
+         {CurrencyType::OrcBooster, CurrencyType::RefineryBooster, CurrencyType::ProductionBooster})
+        bought.push_back({type, GetBoosterPackSize(packId)});
+    for (const Currency& boosters : bought) m_inventoryDC->AddCurrency(boosters);
+    return bought;
+}
+
 std::optional<Currency> ShopDomainController::PurchasePack(CurrencyPack& pack) {
     if (!m_inventoryDC->Has(CurrencyType::Premium, pack.price)) return std::nullopt;
     m_inventoryDC->RemoveCurrency(CurrencyType::Premium, pack.price, ReasonFor(pack.type));

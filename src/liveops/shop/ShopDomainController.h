@@ -45,7 +45,11 @@ public:
     CurrencyPack* GetCurrencyPack(CurrencyType type, int packId);    // none if there is no such pack
     // None, and nothing changes, without enough gems. Screens don't sell a pack of which none is left.
     std::optional<Currency> PurchasePack(CurrencyPack& pack);
-    static int GetBoosterPackPrice(int packId);    // packs 0 to 2; 0 for any other
+    // So many of each of the three boosters. Nothing comes, and nothing changes, without enough gems.
+    static constexpr int boosterPackCount = 3;
+    static int GetBoosterPackSize(int packId);
+    static int GetBoosterPackPrice(int packId);    // 0 if there is no such pack
+    std::vector<Currency> PurchaseBoosterPack(int packId);
     static constexpr int orcBoosterPrice = 35, coinsBoosterPrice = 45, productionBoosterPrice = 65,
                          timeBoosterPrice = 65;
 

@@ -11,8 +11,8 @@
 #include <vector>
 
 // The tiles of a list: one for each entry, made from a template that stands in the list and stays hidden. A
-// plain member of its view, which shuts it down when it is released. T is a BaseTileView, or has its
-// Initialize and Shutdown.
+// plain member of its view, which shuts it down when it is released. T is a BaseTileView or, if
+// there is nothing to begin and end, any component.
 template <class T>
 class ScrollListProvider {
 public:
@@ -32,7 +32,7 @@ public:
     T* AddItem(const Fill& fill) {
         T* tile = m_nodeFiles->Clone(*m_itemTemplate);
         if (!tile) return nullptr;
-        tile->Initialize();
+        Begin(*tile);
         tile->GetObject().SetActive(true);
         if (fill) fill(*tile, Count());
         m_items.push_back(tile);
@@ -56,15 +56,15 @@ public:
     // Fills every tile again from new data.
     void Reinitialize() {
         for (int i = 0; i < Count(); ++i) {
-            m_items[i]->Shutdown();
-            m_items[i]->Initialize();
+            End(*m_items[i]);
+            Begin(*m_items[i]);
             if (m_fill) m_fill(*m_items[i], i);
         }
     }
 
     void Shutdown() {
         for (T* tile : std::exchange(m_items, {})) {
-            tile->Shutdown();
+            End(*tile);
             tile->GetObject().Destroy();
         }
         for (Object* placeholder : std::exchange(m_placeholders, {})) placeholder->Destroy();
@@ -139,6 +139,12 @@ public:
     }
 
 private:
+    static void Begin(T& tile) {
+        if constexpr (requires { tile.Initialize(); }) tile.Initialize();
+    }
+    static void End(T& tile) {
+        if constexpr (requires { tile.Shutdown(); }) tile.Shutdown();
+    }
     static void MoveToEnd(Object& object) {
         object.SetPlaceInParent(static_cast<int>(object.Parent()->Children().size()));
     }

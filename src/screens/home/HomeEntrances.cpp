@@ -14,6 +14,7 @@
 #include "screens/progression/chapters/ChapterInfoController.h"
 #include "screens/progression/chiefs/ManagerActivity.h"
 #include "screens/progression/expeditions/ExpeditionTeamsController.h"
+#include "screens/liveops/shop/ShopActivity.h"
 #include "screens/settings/SettingsController.h"
 
 #include <algorithm>
@@ -41,6 +42,7 @@ struct Entrance {
 };
 // What each button does: "{HomeButton::Shop, EnterScreen<ShopActivity>}".
 const Entrance kEntrances[] = {
+    {HomeButton::Shop, EnterScreen<ShopActivity>},
     {HomeButton::Settings, OpenPopup<SettingsController>},
     {HomeButton::Chat, OpenPopup<ChatController>},
     {HomeButton::RateUs, OpenPopup<RateUsController>},

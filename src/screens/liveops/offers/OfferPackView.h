@@ -9,8 +9,6 @@ struct OfferPackRenderData;
 // So many of something, as part of an offer.
 class OfferGoodView : public UICurrencyItem {
 public:
-    void Initialize() {}
-    void Shutdown() {}
     void Show(const Currency& good);
 
 private:

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "presentation/widgets/BaseTileView.h"
+
+class UILocalizedText;
+
+// A pack of gems. The first time there are more of them: then the usual number stands struck out beside.
+class PremiumCurrencyShopItemTileView : public BaseTileView {
+public:
+    void SetGlowActive(bool isActive) { m_glow->SetActive(isActive); }    // the largest pack's
+
+protected:
+    void WireWidgets() override;
+
+private:
+    Object* m_glow = nullptr;
+    UILocalizedText* m_quantityLabel = nullptr;
+    UILocalizedText* m_quantityLabelStrikethrough = nullptr;
+    UILocalizedText* m_bonusQuantityLabel = nullptr;
+    Object* m_bonusPlate = nullptr;
+    UILocalizedText* m_bonusSizeLabel = nullptr;
+
+    HAS_FIELDS(PremiumCurrencyShopItemTileView);
+};

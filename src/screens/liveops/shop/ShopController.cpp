@@ -1,0 +1,101 @@
+#include "screens/liveops/shop/ShopController.h"
+
+#include "core/CoroutineController.h"
+#include "core/EventNotifierSystem.h"
+#include "core/RenderController.h"
+#include "economy/boosts/BoostersDomainController.h"
+#include "liveops/offers/OffersDomainController.h"
+#include "liveops/shop/ShopDomainController.h"
+#include "presentation/ToastController.h"
+#include "progression/chests/LootboxDomainController.h"
+#include "screens/liveops/offers/OfferController.h"
+#include "screens/liveops/offers/OfferControllerProvider.h"
+#include "screens/progression/chests/LootboxController.h"
+#include "services/AdDomainController.h"
+
+FIELDS(ShopController, EntityController)
+
+namespace {
+constexpr float kValorSeconds = 10;    // between two looks at the drum
+}
+
+void ShopController::Initialize(const std::shared_ptr<const TransitionData>& data) {
+    m_transitionData = std::make_shared<TransitionData>(data ? *data : TransitionData());
+    Open();
+}
+
+void ShopController::ShowData(ShopFullView& view) {
+    m_gemSales.Listen(view, m_subscriptions);
+    m_gifts.Listen(view, m_subscriptions);
+    m_rouletteSpins.Listen(view, m_subscriptions);
+    m_subscriptions.Listen(view.onShopItemClicked, [this](const PremiumCurrencyShopItemRenderData& item) {
+        m_shopDC->HandleInAppPurchaseSuccess(item.inAppId, false);
+    });
+    m_subscriptions.Listen(view.onBuyBuildingClicked, [this](const BuildingShopTileRenderData& building) {
+        HandlePurchaseBuildingClicked(building);
+    });
+    m_subscriptions.Listen(view.onOfferClicked,
+                           [this](OfferType type) { m_offerControllerProvider->InitOfferController(type); });
+    m_subscriptions.Listen(view.onLootboxClicked,
+                           [this](const LootboxRenderData& lootbox) { ShowLootbox(lootbox.index, false); });
+    m_subscriptions.Listen(view.onLootboxInactiveClicked, [this](const LootboxRenderData&) {
+        m_toastController->ShowMessage("#TOAST_AD_NOT_READY");
+    });
+    ListenToRules();
+}
+
+void ShopController::ListenToRules() {
+    for (Event<>* change :
+         {&m_shopDC->onShopUpdated, &m_shopDC->onPurchaseSuccess, &m_shopDC->Roulette().onAdSpinAvailable,
+          &m_shopDC->Roulette().onFreeSpinAvailable, &m_boostersDC->onMidnigtBoostersReset,
+          &m_boostersDC->onDailyNoAdsBoostersRefreshed, &m_adDC->onAdAvailabilityChanged,
+          &m_offersDC->onOfferStateChanged})
+        m_subscriptions.Listen(*change, [this] { UpdateView(); });
+    m_subscriptions.Listen(m_eventNotifier->onApplicationPaused, [this](bool isPaused) {
+        if (!isPaused) UpdateView();
+    });
+    // Now, and then so that one sees how the drum fills.
+    m_subscriptions.Hold(m_coroutineController->StartRepeating([this] { UpdateView(); }, kValorSeconds));
+}
+
+void ShopController::UpdateView() { m_view->SetData(m_renderDataFactory->Create()); }
+
+// The list has its length only when the offers are there: before that it can't be scrolled.
+void ShopController::Show(ShopFullView& view, Done onActive) {
+    view.WhenContentReady(WhileHere([this, &view, onActive = std::move(onActive)] {
+        m_renderController->EnterFullscreen();
+        ScreenOwner::Show(view, onActive);
+        ShowWhatWasAskedFor();
+    }));
+}
+
+void ShopController::ShowWhatWasAskedFor() {
+    if (const auto lootboxId = std::exchange(m_transitionData->selectedLootboxIndex, std::nullopt)) {
+        m_view->SetNormalizedPosition(m_transitionData->scrollPosition);
+        ShowLootbox(*lootboxId, true);
+    } else {
+        m_view->ScrollToSection(std::exchange(m_transitionData->section, ShopSection::Undefined));
+    }
+}
+
+void ShopController::HandlePurchaseBuildingClicked(const BuildingShopTileRenderData& building) {
+    if (building.offerType != OfferType::Undefined)
+        m_offerControllerProvider->InitOfferController(building.offerType);
+    else
+        m_shopDC->HandleInAppPurchaseSuccess(building.inappid, false);
+}
+
+void ShopController::ShowLootbox(int lootboxId, bool immediate) {
+    const Lootbox* lootbox = m_lootboxDC->GetLootbox(lootboxId);
+    if (!lootbox) return;
+    const auto remember = WhileHere([this](int openedId) {
+        m_transitionData->selectedLootboxIndex = openedId;
+        m_transitionData->scrollPosition = m_view->GetScrollPosition();
+    });
+    m_entityControllerFactory->Create<LootboxController>()->Initialize(*lootbox, remember, nullptr, immediate);
+}
+
+void ShopController::Shutdown() {
+    if (IsOpen()) m_renderController->ExitFullscreen();
+    ScreenOwner::Shutdown();
+}

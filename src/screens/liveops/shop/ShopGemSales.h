@@ -1,0 +1,33 @@
+#pragma once
+
+#include "engine/base/Event.h"
+#include "engine/base/Services.h"
+
+class AnimatedCurrencyController;
+class GemUpgradesDomainController;
+class InventoryDomainController;
+class MessageController;
+class ShopDomainController;
+class ShopFullView;
+class ToastController;
+struct CurrencyPack;
+
+// What the shop sells for gems: packs, after asking once, and lasting upgrades. The question may be answered
+// when the shop has gone, so what follows needs nothing but services.
+class ShopGemSales {
+public:
+    void Listen(ShopFullView& view, Subscriptions& subscriptions);
+
+private:
+    void SellPack(const CurrencyPack& pack);
+    void SellBoosters(int packId);
+    void SellUpgrade(int index);
+    bool CanPay(int price) const;    // else says so
+
+    Injected<AnimatedCurrencyController> m_animatedCurrencyController;
+    Injected<GemUpgradesDomainController> m_gemUpgradesDC;
+    Injected<InventoryDomainController> m_inventoryDC;
+    Injected<MessageController> m_messageController;
+    Injected<ShopDomainController> m_shopDC;
+    Injected<ToastController> m_toastController;
+};

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "presentation/ScreenLocker.h"
+#include "screens/liveops/shop/sections/ShopSectionView.h"
+
+class BaseButton;
+class ShopRouletteAutoScroll;
+class ShopRouletteChances;
+class UIAnimation;
+class UITimer;
+
+// The roulette's strip, and the one way in which it can be spun now.
+class ShopRouletteSection : public ShopSectionView {
+public:
+    void WireWidgets(ShopFullView& shop) override;
+    void Release() override;
+
+    void Stop(int prizeIndex, std::function<void()> onStopped);
+
+protected:
+    void OnSwitchOff() override { SetLocked(false); }    // the strip doesn't stop any more
+
+private:
+    void SetData(const ShopRenderData& data) override;
+    void SetLocked(bool isLocked);
+
+    ShopRouletteAutoScroll* m_rouletteStrip = nullptr;
+    UIAnimation* m_wonGlow = nullptr;
+    ShopRouletteChances* m_chances = nullptr;    // over the whole shop
+    BaseButton* m_rouletteChancesButton = nullptr;
+    BaseButton* m_rouletteFreeSpinButton = nullptr;
+    BaseButton* m_rouletteAdSpinButton = nullptr;
+    BaseButton* m_rouletteGemSpinButton = nullptr;
+    Object* m_rouletteCooldown = nullptr;
+    UITimer* m_rouletteCooldownTimer = nullptr;
+
+    Injected<ScreenLocker> m_screenLocker;
+    bool m_isLocked = false;
+
+    HAS_FIELDS(ShopRouletteSection);
+};

@@ -1,0 +1,35 @@
+#include "screens/liveops/shop/sections/ShopUpgradesSection.h"
+
+#include "core/TextFormat.h"
+#include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/UILocalizedText.h"
+#include "screens/liveops/shop/ShopFullView.h"
+#include "screens/liveops/shop/ShopRenderData.h"
+
+#include <algorithm>
+
+FIELDS(ShopGemUpgradeComponent, Component, required(m_titleLabel), required(m_levelLabel),
+       required(m_valueLabel), required(m_arrowImage), required(m_nextValueLabel), required(m_upgradeButton),
+       required(m_maxPlate))
+FIELDS(ShopUpgradesSection, ShopSectionView, required(m_upgrades))
+
+void ShopGemUpgradeComponent::Initialize(const GemUpgradeRenderData& data,
+                                         std::function<void()> onUpgradePressed) {
+    const bool isAtTop = data.level >= data.maxLevel;
+    m_titleLabel->SetText(data.nameKey);
+    m_levelLabel->SetKey("#SHOP_LEVEL", {data.level, data.maxLevel});
+    m_valueLabel->SetText("x" + FormatNumber(data.value, "0.0"));
+    m_arrowImage->SetActive(!isAtTop);
+    m_nextValueLabel->SetText("x" + FormatNumber(data.nextValue, "0.0"));
+    m_nextValueLabel->GetObject().SetActive(!isAtTop);
+    m_upgradeButton->SetText(std::to_string(data.price));
+    m_upgradeButton->ResetListener(std::move(onUpgradePressed));
+    m_upgradeButton->GetObject().SetActive(!isAtTop);
+    m_maxPlate->SetActive(isAtTop);
+}
+
+void ShopUpgradesSection::SetData(const ShopRenderData& data) {
+    for (size_t i = 0; i < std::min(m_upgrades.size(), data.gemUpgrades.size()); ++i)
+        m_upgrades[i]->Initialize(data.gemUpgrades[i],
+                                  m_shop->Tells(m_shop->onGemUpgradeClicked, data.gemUpgrades[i].index));
+}
