@@ -9,12 +9,13 @@
 #include "screens/liveops/events/home/HomeEventController.h"
 #include "screens/liveops/events/start/CampaignStartController.h"
 #include "screens/liveops/guidance/TutorialController.h"
+#include "screens/liveops/offers/HomeOffersController.h"
 #include "screens/liveops/rateUs/RateUsController.h"
 #include "screens/liveops/season/SeasonPassController.h"
+#include "screens/liveops/shop/ShopActivity.h"
 #include "screens/progression/chapters/ChapterInfoController.h"
 #include "screens/progression/chiefs/ManagerActivity.h"
 #include "screens/progression/expeditions/ExpeditionTeamsController.h"
-#include "screens/liveops/shop/ShopActivity.h"
 #include "screens/settings/SettingsController.h"
 
 #include <algorithm>
@@ -56,7 +57,7 @@ struct Widget {
     std::shared_ptr<HomeWidgetController> (*create)(const EntityControllerFactory& factory);
     bool (*isWanted)(Services& services);    // during this visit of the camp
 };
-[[maybe_unused]] bool Always(Services&) { return true; }
+bool Always(Services&) { return true; }
 bool DuringEvents(Services& services) {
     return services.Get<CampaignDomainController>().CurrentCampaign().CustomCampaign();
 }
@@ -72,6 +73,7 @@ std::shared_ptr<HomeWidgetController> Create(const EntityControllerFactory& fact
 const Widget kWidgets[] = {
     {Create<TutorialController>, DuringTutorial},
     {Create<HomeEventController>, DuringEvents},
+    {Create<HomeOffersController>, Always},
 };
 
 // A popup that greets the player, and tells when it is closed.

@@ -6,6 +6,7 @@
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeContext.h"
 #include "screens/liveops/season/SeasonPassController.h"
+#include "screens/liveops/shop/ShopActivity.h"
 #include "screens/progression/chiefs/ManagerActivity.h"
 #include "screens/progression/skillTree/PermanentTreeActivity.h"
 
@@ -32,6 +33,7 @@ const Way kWays[] = {
     {TribeWay::Beacon, OpenPanel<BeaconController>},
     {TribeWay::SkillTree, EnterScreen<PermanentTreeActivity>},
     {TribeWay::SeasonPass, OpenPanel<SeasonPassController>},
+    {TribeWay::Shop, EnterScreen<ShopActivity>},
 };
 
 const Way* Find(TribeWay way) {

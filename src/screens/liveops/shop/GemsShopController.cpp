@@ -7,9 +7,8 @@
 FIELDS(GemsShopController, EntityController)
 
 void GemsShopController::ShowData(GemsShopView& view) {
-    m_subscriptions.Listen(view.onBuyClicked, [this](InAppId product) {
-        m_shopDC->HandleInAppPurchaseSuccess(product, false);
-    });
+    m_subscriptions.Listen(view.onBuyClicked,
+                           [this](InAppId product) { m_shopDC->HandleInAppPurchaseSuccess(product, false); });
     const auto show = [this, &view] {
         view.SetData({.gems = m_shopItemFactory->Create(),
                       .isNoAdsOwned = m_adDC->NoAdsEnabled(),

@@ -92,7 +92,8 @@ void ShopController::ShowLootbox(int lootboxId, bool immediate) {
         m_transitionData->selectedLootboxIndex = openedId;
         m_transitionData->scrollPosition = m_view->GetScrollPosition();
     });
-    m_entityControllerFactory->Create<LootboxController>()->Initialize(*lootbox, remember, nullptr, immediate);
+    m_entityControllerFactory->Create<LootboxController>()->Initialize(*lootbox, remember, nullptr,
+                                                                       immediate);
 }
 
 void ShopController::Shutdown() {

@@ -22,7 +22,8 @@ bool ShopGemSales::CanPay(int price) const {
 
 void ShopGemSales::SellPack(const CurrencyPack& pack) {
     if (pack.purchasesLeft <= 0 || !CanPay(pack.price)) return;
-    const auto buy = [shop = m_shopDC.get(), fly = m_animatedCurrencyController.get(), pack = CurrencyPack(pack)]() mutable {
+    const auto buy = [shop = m_shopDC.get(), fly = m_animatedCurrencyController.get(),
+                      pack = CurrencyPack(pack)]() mutable {
         if (const std::optional<Currency> bought = shop->PurchasePack(pack)) fly->Show(*bought);
         shop->onShopUpdated.Raise();
     };

@@ -17,8 +17,8 @@ FIELDS(ShopValorSection, ShopSectionView, required(m_properties), required(m_val
        required(m_valorClaimButton))
 FIELDS(ShopBoostersSection, ShopSectionView, required(m_boosterAdsBlock), required(m_orcBoosterAdsLabel),
        required(m_orcBoosterWatchAdButton), required(m_productionBoosterAdsLabel),
-       required(m_productionBoosterWatchAdButton), required(m_boosterNoAdsBlock), required(m_dailyCountLabels),
-       required(m_dailyBoostersClaimedLabel), required(m_dailyBoostersReset),
+       required(m_productionBoosterWatchAdButton), required(m_boosterNoAdsBlock),
+       required(m_dailyCountLabels), required(m_dailyBoostersClaimedLabel), required(m_dailyBoostersReset),
        required(m_dailyBoostersResetTimer), required(m_dailyBoostersClaimButton))
 
 namespace {

@@ -1,0 +1,66 @@
+#include "screens/liveops/offers/HomeOffersController.h"
+
+#include "core/SessionPrefs.h"
+#include "economy/camp/BuildingsDomainController.h"
+#include "liveops/offers/OffersDomainController.h"
+#include "liveops/shop/PiggyBankController.h"
+#include "liveops/tutorial/FeatureLockController.h"
+#include "liveops/tutorial/TutorialDomainController.h"
+#include "screens/home/HomeContext.h"
+#include "screens/home/HomeController.h"
+#include "screens/liveops/offers/OfferController.h"
+#include "screens/liveops/offers/OfferControllerProvider.h"
+
+FIELDS(HomeOffersController, EntityController)
+
+namespace {
+constexpr float kBoarBankHeight = 250;    // it stands above
+}
+
+void HomeOffersController::ShowData(HomeOffersView& view) {
+    const auto fill = [this, &view] {
+        view.SetData(m_renderDataFactory->Create(false),
+                     m_piggyBankController->Initialized() ? kBoarBankHeight : 0);
+    };
+    m_subscriptions.Listen(view.onOfferClicked, [this](OfferType type) { ShowOffer(type, nullptr); });
+    m_subscriptions.Listen(m_offersDC->onOfferStateChanged, fill);
+    m_subscriptions.Listen(m_tutorialDC->onStepCompleted, [this](auto&&...) {
+        if (m_isWanted) Show();
+    });
+    fill();
+}
+
+bool HomeOffersController::IsUnlocked() const {
+    return m_featureLockController->IsFeatureUnlocked(LockableFeature::OffersHomeWidget);
+}
+
+void HomeOffersController::Show() {
+    m_isWanted = true;
+    if (IsUnlocked()) HomeWidgetOwner::Show();
+}
+
+void HomeOffersController::Hide() {
+    m_isWanted = false;
+    HomeWidgetOwner::Hide();
+}
+
+void HomeOffersController::Greet(Done onClosed) {
+    if (IsUnlocked())
+        for (const OfferType type : m_offersDC->GetActiveOffersToShowOnGameStart())
+            if (const std::string name = EnumName(type); !m_sessionPrefs->HasKey(name)) {
+                m_sessionPrefs->SetBool(name, true);
+                return ShowOffer(type, std::move(onClosed));
+            }
+    onClosed();
+}
+
+// What was bought there is built before anything else happens.
+void HomeOffersController::ShowOffer(OfferType type, Done onClosed) {
+    m_offerControllerProvider->InitOfferController(
+        type, WhileHere([this, onClosed = std::move(onClosed)] {
+            if (m_buildingsDC->HasQueue())
+                m_homeContext->HomeController->ConstructBuildingDelayed(onClosed);
+            else if (onClosed)
+                onClosed();
+        }));
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "screens/home/HomeWidgetController.h"
+#include "screens/liveops/offers/HomeOffersView.h"
+
+class BuildingsDomainController;
+class FeatureLockController;
+class OfferControllerProvider;
+class OffersDomainController;
+class PiggyBankController;
+class SessionPrefs;
+class TutorialDomainController;
+
+// The offers beside the map. One of them greets the player when the camp opens, each once in the life of a
+// camp. The tutorial opens all this.
+class HomeOffersController : public HomeWidgetOwner<HomeOffersView> {
+public:
+    void Greet(Done onClosed) override;
+    void Show() override;
+    void Hide() override;
+
+private:
+    void ShowData(HomeOffersView& view) override;
+    bool IsUnlocked() const;
+    void ShowOffer(OfferType type, Done onClosed);
+
+    Injected<BuildingsDomainController> m_buildingsDC;
+    Injected<FeatureLockController> m_featureLockController;
+    Injected<OfferControllerProvider> m_offerControllerProvider;
+    Injected<OfferRenderData::Factory> m_renderDataFactory;
+    Injected<OffersDomainController> m_offersDC;
+    Injected<PiggyBankController> m_piggyBankController;
+    Injected<SessionPrefs> m_sessionPrefs;
+    Injected<TutorialDomainController> m_tutorialDC;
+    bool m_isWanted = false;    // the buttons are there
+
+    HAS_FIELDS(HomeOffersController);
+};
