@@ -50,6 +50,8 @@
 #include "screens/progression/chiefs/Managers20ViewRenderData.h"
 #include "screens/progression/expeditions/ExpeditionRenderData.h"
 #include "screens/progression/oldChiefs/ManagerRenderData.h"
+#include "screens/progression/newCamp/PrestigeViewRenderData.h"
+#include "screens/progression/runes/RoomRenderData.h"
 #include "screens/progression/skillTree/SkillRenderData.h"
 #include "screens/settings/SettingsViewRenderData.h"
 
@@ -95,6 +97,7 @@ void AddScreenServices(Services& services) {
     services.Add<OrdersViewRenderData::Factory>();
     services.Add<PiggyBankRenderData::Factory>();
     services.Add<PremiumCurrencyShopItemRenderData::Factory>();
+    services.Add<PrestigeViewRenderData::Factory>();
     services.Add<RecipeMaterialRenderData::Factory>();
     services.Add<RecipeRenderData::Factory>();
     services.Add<RecipeSelectionRenderData::Factory>();
@@ -102,6 +105,8 @@ void AddScreenServices(Services& services) {
     services.Add<SettingsViewRenderData::Factory>();
     services.Add<ShopRenderData::Factory>();
     services.Add<SiteNote>();
+    services.Add<RoomRenderData::Factory>();
+    services.Add<RoomViewRenderData::Factory>();
     services.Add<SkillRenderData::Factory>();
     services.Add<SlotMachineRenderData::Factory>();
     services.Add<StorageItemRenderData::Factory>();

@@ -10,6 +10,7 @@
 #include "screens/home/HomeMapCustomSelectionController.h"
 #include "screens/home/MapPickers.h"
 #include "screens/liveops/season/SeasonPassController.h"
+#include "screens/progression/runes/RoomController.h"
 
 // The camp and its panels, for scripts.
 
@@ -38,6 +39,11 @@ std::string OpenPanelOf(Services& game, int id) {
             home.BuildingPanelController->ShowPanel({type, which}, false);
         },
         id);
+}
+
+template <class Panel>
+std::string OpenPanelOf(Services& game) {    // one that nothing on the map leads to
+    return AtHome(game, [](HomeContext& home, int) { home.BuildingPanelController->ShowPanel<Panel>({}); });
 }
 
 std::string OpenOrders(Services& game, std::optional<int> tier) {
@@ -78,6 +84,7 @@ const DeveloperCommand kCommands[] = {
              home.BuildingPanelController->ShowPanel<SeasonPassController>({});
          });
      }},
+    {"open RoomPanel", "the runes", OpenPanelOf<RoomPanelController>},
     {"open CustomSelection", "asks for something on the map",
      [](Services& game) {
          return AtHome(game, [](HomeContext& home, int) {

@@ -1,0 +1,69 @@
+#include "screens/progression/newCamp/PrestigeConfirmController.h"
+
+#include "core/GameConstants.h"
+#include "data/InventoryDomainController.h"
+#include "economy/camp/PrestigeRewardCalculator.h"
+#include "presentation/ToastController.h"
+#include "presentation/ViewTransitionController.h"
+#include "screens/progression/newCamp/ResetActivity.h"
+
+FIELDS(PrestigeConfirmController, EntityController)
+
+void PrestigeConfirmController::Initialize(int64_t reward, Done onConfirm) {
+    m_reward = reward;
+    m_onConfirmCallback = std::move(onConfirm);
+    Open();
+}
+
+void PrestigeConfirmController::Initialize(int64_t reward, int64_t doubleReward, Done onConfirm,
+                                           Done onDouble) {
+    m_doubleReward = doubleReward;
+    m_onDoubleCallback = std::move(onDouble);
+    Initialize(reward, std::move(onConfirm));
+}
+
+void PrestigeConfirmController::AskToSell(bool premiumReset) {
+    const int64_t reward = premiumReset ? m_prestigeController->GetPremiumPrestigePoints()
+                                        : m_prestigeController->GetPrestigePoints();
+    Initialize(reward, [this, premiumReset] { SellCamp(premiumReset); });
+}
+
+void PrestigeConfirmController::ShowData(PrestigeConfirmView& view) {
+    m_subscriptions.Listen(view.onConfirmClicked, [this] { m_onConfirmCallback(); });
+    m_subscriptions.Listen(view.onDoubleClicked, [this] { HandleDoubleClicked(); });
+    if (m_doubleReward)
+        view.SetRewards(m_reward, *m_doubleReward, m_gameConstants->premiumResetCost.ToIdleString());
+    else
+        view.SetReward(m_reward);
+}
+
+void PrestigeConfirmController::HandleDoubleClicked() {
+    if (m_inventoryDC->Has(CurrencyType::Premium, m_gameConstants->premiumResetCost))
+        m_onDoubleCallback();
+    else
+        m_toastController->ShowMessage("#TOAST_NO_GEMS");
+}
+
+void PrestigeConfirmController::SellCamp(bool premiumReset, bool joinTournament) {
+    if (std::exchange(m_isSelling, true)) return;    // a second tap, while the screen fades
+    const auto data = std::make_shared<ResetActivity::TransitionData>();
+    data->premiumReset = premiumReset;
+    data->joinTournament = joinTournament;
+    m_viewTransitionController->ShowTransition(
+        TransitionType::Fade, WhileHere([this, data, transitions = m_viewTransitionController.get()] {
+            Shutdown();
+            transitions->EnterActivity<ResetActivity>(data, TransitionType::NoTransition);
+        }));
+}
+
+void PrestigeConfirmController::Shutdown(bool immediate) {
+    m_isClosedAtOnce = immediate;
+    ViewOwner::Shutdown();
+}
+
+void PrestigeConfirmController::Hide(PrestigeConfirmView& view) {
+    if (m_isClosedAtOnce)
+        view.DeactivateImmediateAndRelease();
+    else
+        view.DeactivateAndRelease();
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "presentation/PopupView.h"
+
+class UILocalizedText;
+
+// The last question before the camp is sold, with a card for each way to say yes.
+class PrestigeConfirmView : public PopupView {
+public:
+    void SetReward(int64_t points);
+    // A card for each that brings something. A worthless camp can be given away all the same.
+    void SetRewards(int64_t points, int64_t doublePoints, std::string_view doublePrice);
+
+    Event<> onConfirmClicked;
+    Event<> onDoubleClicked;
+
+protected:
+    void WireWidgets() override;
+
+private:
+    Object* m_bigConfirmContainer = nullptr;    // for nothing
+    BaseButton* m_bigConfirmButton = nullptr;
+    Object* m_resetContainer = nullptr;
+    UILocalizedText* m_prestigePointsLabel = nullptr;
+    BaseButton* m_confirmButton = nullptr;
+    Object* m_doubleContainer = nullptr;
+    UILocalizedText* m_doublePrestigePointsLabel = nullptr;
+    BaseButton* m_doubleButton = nullptr;
+
+    HAS_FIELDS(PrestigeConfirmView);
+};

@@ -1,0 +1,48 @@
+#include "screens/progression/newCamp/PrestigeView.h"
+
+#include "engine/ui/Slider.h"
+#include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/UILocalizedText.h"
+#include "screens/progression/newCamp/PrestigeViewRenderData.h"
+
+#include <algorithm>
+
+FIELDS(PrestigeView, PopupView, required(m_campValueLabel), required(m_stockValueLabel),
+       required(m_totalValueLabel), required(m_scaleSlider0), required(m_scaleSlider1),
+       required(m_coinsLabel), required(m_rewardLabel), required(m_progressPanel), required(m_resetPanel),
+       required(m_nextAreaPanel), required(m_prestigePointsLabel), required(m_doublePointsLabel),
+       required(m_prestigePointsLabel2), required(m_claimRewardButton), required(m_doubleRewardButton))
+
+void PrestigeView::WireWidgets() {
+    PopupView::WireWidgets();
+    const auto tell = [this](Event<>& event) {
+        return [this, &event] {
+            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
+            event.Raise();
+        };
+    };
+    ReSetButtonCallback(m_claimRewardButton, tell(claimRewardClicked));
+    ReSetButtonCallback(m_doubleRewardButton, tell(doubleRewardClicked));
+}
+
+void PrestigeView::SetViewData(const PrestigeViewRenderData& data) {
+    m_campValueLabel->SetText(data.campValue.ToIdleString());
+    m_stockValueLabel->SetText(data.stockValue.ToIdleString());
+    m_totalValueLabel->SetText(data.totalValue.ToIdleString());
+    for (size_t i = 0; i < std::min(m_coinsLabel.size(), data.scaleCoinsValue.size()); ++i)
+        m_coinsLabel[i]->SetText(data.scaleCoinsValue[i].ToIdleString());
+    for (size_t i = 0; i < std::min(m_rewardLabel.size(), data.scaleRewardsValue.size()); ++i)
+        m_rewardLabel[i]->SetText(std::to_string(data.scaleRewardsValue[i]));
+    for (Slider* slider : {m_scaleSlider0, m_scaleSlider1}) {
+        slider->GetObject().SetActive((slider == m_scaleSlider1) == data.resetAvailable);
+        slider->SetValue(data.scaleSliderValue);
+    }
+
+    m_nextAreaPanel->SetActive(data.nextAreaAvailable);
+    m_resetPanel->SetActive(!data.nextAreaAvailable && data.resetAvailable);
+    m_progressPanel->SetActive(!data.nextAreaAvailable && !data.resetAvailable);
+    m_prestigePointsLabel->SetText(std::to_string(data.prestigePoints));
+    m_prestigePointsLabel2->SetText(std::to_string(data.prestigePoints));
+    m_doublePointsLabel->SetText(std::to_string(data.doublePoints));
+    m_doubleRewardButton->SetText(data.premiumResetCost.ToIdleString());
+}

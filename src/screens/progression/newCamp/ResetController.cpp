@@ -1,0 +1,33 @@
+#include "screens/progression/newCamp/ResetController.h"
+
+#include "economy/camp/CampaignDomainController.h"
+#include "liveops/tournament/TournamentDomainController.h"
+#include "presentation/ViewTransitionController.h"
+#include "screens/home/HomeActivity.h"
+#include "services/ProfileController.h"
+
+FIELDS(ResetController, EntityController)
+
+void ResetController::Initialize(const ResetActivity::TransitionData& sale) {
+    m_sale = sale;
+    Open();
+}
+
+void ResetController::Show(ResetView& view, Done onActive) {
+    ScreenOwner::Show(view, std::move(onActive));
+    ResetAndLoadHome();
+}
+
+void ResetController::ResetAndLoadHome() {
+    constexpr float kWayToNextSlope = 3.5f;    // seconds
+    m_campaignDC->CurrentCampaign().ResetArea(false, m_sale.premiumReset);
+    if (m_sale.joinTournament) m_tournamentDC->Join();
+    m_profileController->Save();
+
+    const auto arrival = std::make_shared<HomeActivity::TransitionData>();
+    arrival->showLongIntro = true;
+    m_coroutineController->DelayAction(WhileHere([transitions = m_viewTransitionController.get(), arrival] {
+                                           transitions->EnterActivity<HomeActivity>(arrival);
+                                       }),
+                                       kWayToNextSlope);
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "core/CoroutineController.h"
+#include "presentation/ViewOwner.h"
+#include "screens/progression/newCamp/ResetActivity.h"
+#include "screens/progression/newCamp/ResetView.h"
+
+class CampaignDomainController;
+class ProfileController;
+class TournamentDomainController;
+
+// Sells the camp as soon as the screen is covered, and opens the new one a little later.
+class ResetController : public ScreenOwner<ResetView> {
+public:
+    void Initialize(const ResetActivity::TransitionData& sale);
+
+private:
+    void ShowData(ResetView&) override {}
+    void Show(ResetView& view, Done onActive) override;
+    void Hide(ResetView& view) override { view.ReleaseAndEvict(); }
+    void HandleViewMissing() override { ResetAndLoadHome(); }
+    void ResetAndLoadHome();
+
+    Injected<CampaignDomainController> m_campaignDC;
+    Injected<CoroutineController> m_coroutineController;
+    Injected<ProfileController> m_profileController;
+    Injected<TournamentDomainController> m_tournamentDC;
+    ResetActivity::TransitionData m_sale;
+
+    HAS_FIELDS(ResetController);
+};

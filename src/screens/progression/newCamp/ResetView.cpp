@@ -1,0 +1,3 @@
+#include "screens/progression/newCamp/ResetView.h"
+
+FIELDS(ResetView, View)

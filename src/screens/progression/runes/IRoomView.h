@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/base/Event.h"
+#include "presentation/widgets/ScrollListProvider.h"
+#include "screens/progression/runes/RoomTileView.h"
+
+class AudioSystem;
+struct RoomRenderData;
+struct RoomViewRenderData;
+
+// What the panel and the popup of the runes have in common.
+class IRoomView {
+public:
+    virtual ~IRoomView() = default;
+    virtual void SetViewData(const RoomViewRenderData& data) = 0;
+
+    Event<> onBuyButtonClicked;
+    Event<> onCollectionButtonClicked;
+    Event<> onSellButtonClicked;
+    Event<RoomRenderData&> onRoomClicked;
+    Event<RoomRenderData&> onRoomInactiveClicked;
+
+protected:
+    void ShowRooms(const RoomViewRenderData& data, RoomTileView& tile, ResourceLoader& loader,
+                   AudioSystem& audio);
+
+    ScrollListProvider<RoomTileView> m_roomScrollList;    // shut it down with the view
+};

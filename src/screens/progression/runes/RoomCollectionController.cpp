@@ -1,0 +1,12 @@
+#include "screens/progression/runes/RoomCollectionController.h"
+
+#include "screens/developer/DeveloperCommand.h"
+
+FIELDS(RoomCollectionController, EntityController)
+
+void RoomCollectionController::ShowData(RoomCollectionView& view) {
+    m_audioSystem->PostEvent(AudioEvent::UI_ROOMS_OPENED);
+    view.SetViewData(m_roomViewRenderDataFactory->Create());
+}
+
+static const DeveloperCommand kOpen("open RuneCollection", "all runes", OpenScreen<RoomCollectionController>);

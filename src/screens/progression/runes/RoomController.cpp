@@ -1,0 +1,32 @@
+#include "screens/progression/runes/RoomController.h"
+
+#include "presentation/ToastController.h"
+#include "screens/developer/DeveloperCommand.h"
+#include "screens/progression/newCamp/PrestigeController.h"
+#include "screens/progression/runes/RoomCollectionController.h"
+#include "screens/progression/runes/RoomShopController.h"
+
+FIELDS(RoomController, EntityController)
+FIELDS(RoomPanelController, RoomController)
+FIELDS(RoomPopupController, RoomController)
+
+void RoomController::ShowRooms(IRoomView& view) {
+    const auto refresh = [this, &view] { view.SetViewData(m_roomViewRenderDataFactory->Create()); };
+    m_subscriptions.Listen(view.onRoomClicked, [this, refresh](RoomRenderData& room) {
+        if (m_roomDC->UpgradeRoom(room.type)) refresh();
+    });
+    m_subscriptions.Listen(view.onRoomInactiveClicked,
+                           [this](RoomRenderData&) { m_toastController->ShowMessage("#TOAST_NO_EXP"); });
+    m_subscriptions.Listen(view.onBuyButtonClicked, [this, refresh] {
+        m_entityControllerFactory->Create<RoomShopController>()->Initialize(WhileHere(refresh));
+    });
+    m_subscriptions.Listen(view.onCollectionButtonClicked, [this] {
+        m_entityControllerFactory->Create<RoomCollectionController>()->Initialize();
+    });
+    m_subscriptions.Listen(view.onSellButtonClicked,
+                           [this] { m_entityControllerFactory->Create<PrestigeController>()->Initialize(); });
+    m_audioSystem->PostEvent(AudioEvent::UI_ROOMS_OPENED);
+    refresh();
+}
+
+static const DeveloperCommand kOpen("open Runes", "the popup", OpenScreen<RoomPopupController>);

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "presentation/widgets/BaseTileView.h"
+
+class UILocalizedText;
+
+// A rune: what it betters and by how much, and the button that carves it or raises it, if
+// there is more to do than to look.
+class RoomTileView : public BaseTileView {
+protected:
+    void WireWidgets() override;
+
+private:
+    UILocalizedText* m_nameLabel = nullptr;
+    UILocalizedText* m_descriptionLabel = nullptr;
+    Object* m_levelPlate = nullptr;
+    UILocalizedText* m_levelLabel = nullptr;
+    UILocalizedText* m_statNameLabel = nullptr;
+    UILocalizedText* m_statValueLabel = nullptr;
+    UILocalizedText* m_nextStatValueLabel = nullptr;
+
+    HAS_FIELDS(RoomTileView);
+};

@@ -1,0 +1,31 @@
+#include "screens/progression/runes/RoomView.h"
+
+#include "presentation/widgets/BaseButton.h"
+#include "screens/progression/runes/RoomRenderData.h"
+
+FIELDS(RoomView, PopupView, required(m_listItemTemplate), required(m_listPlaceholderTemplate),
+       required(m_buyButton), required(m_buyNotification), required(m_sellButton))
+FIELDS(RoomCollectionView, RoomView)
+
+void RoomView::WireWidgets() {
+    PopupView::WireWidgets();
+    ReSetButtonCallback(m_sellButton, [this] { onSellButtonClicked.Raise(); });
+    ReSetButtonCallback(m_buyButton, [this] {
+        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
+        onBuyButtonClicked.Raise();
+    });
+}
+
+void RoomView::SetViewData(const RoomViewRenderData& data) {
+    ShowRooms(data, *m_listItemTemplate, m_resourceLoader, *m_audioSystem);
+    m_roomScrollList.SetPlaceholder(
+        m_listPlaceholderTemplate,
+        static_cast<int>(data.unlockedRoomsRenderData.size()) + data.lockedRoomsCount);
+    m_buyButton->SetInteractable(data.lockedRoomsCount > 0);
+    m_buyNotification->SetActive(data.purchaseAvailable);
+}
+
+void RoomView::OnRelease() {
+    m_roomScrollList.Shutdown();
+    PopupView::OnRelease();
+}
