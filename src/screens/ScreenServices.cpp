@@ -51,6 +51,8 @@
 #include "screens/progression/expeditions/ExpeditionRenderData.h"
 #include "screens/progression/oldChiefs/ManagerRenderData.h"
 #include "screens/progression/newCamp/PrestigeViewRenderData.h"
+#include "screens/progression/perks/PerkRenderData.h"
+#include "screens/progression/relics/RelicRenderData.h"
 #include "screens/progression/runes/RoomRenderData.h"
 #include "screens/progression/skillTree/SkillRenderData.h"
 #include "screens/settings/SettingsViewRenderData.h"
@@ -95,6 +97,7 @@ void AddScreenServices(Services& services) {
     services.Add<OrderDesk>();
     services.Add<OrderRenderData::Factory>();
     services.Add<OrdersViewRenderData::Factory>();
+    services.Add<PerkViewRenderData::Factory>();
     services.Add<PiggyBankRenderData::Factory>();
     services.Add<PremiumCurrencyShopItemRenderData::Factory>();
     services.Add<PrestigeViewRenderData::Factory>();
@@ -105,6 +108,7 @@ void AddScreenServices(Services& services) {
     services.Add<SettingsViewRenderData::Factory>();
     services.Add<ShopRenderData::Factory>();
     services.Add<SiteNote>();
+    services.Add<RelicRenderData::Factory>();
     services.Add<RoomRenderData::Factory>();
     services.Add<RoomViewRenderData::Factory>();
     services.Add<SkillRenderData::Factory>();

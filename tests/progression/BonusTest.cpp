@@ -155,7 +155,7 @@ TEST(Perks, GrowWithEveryDrawAndOutliveTheGame) {
         int ofRarity = -1;
         for (const Perk& perk : perks.Perks())
             if (perk.Definition().rarity == drawn.rarity) ofRarity += perk.Level();
-        EXPECT_LE(drawn.unlockCount, ofRarity) << drawn.description;
+        EXPECT_LE(drawn.unlockCount, ofRarity) << drawn.id;
     }
     EXPECT_EQ(perks.CountTotalPerks(), 150);
 

@@ -13,47 +13,47 @@ using enum PerkRarity;
 using Mod = ConfigStatModType;
 
 constexpr PerkDefinition kPerks[] = {
-    {0, Common, "Mining Rate +1%", 1.01f, Mod::MineRate, 0},
-    {1, Common, "All Porter Cargo +1%", 1.01f, Mod::MineCargo, 0},
-    {2, Common, "Idle Time Bonus +1%", 1.01f, Mod::IdleTime, 0},
-    {3, Common, "Mine Boost Duration +1%", 1.01f, Mod::MineBoostDuration, 100},
-    {4, Common, "Ore Sell Price +1%", 1.01f, Mod::OreValue, 500},
-    {5, Rare, "Bar Sell Price +2%", 1.02f, Mod::BarValue, 0},
-    {6, Rare, "Refinery Speed +2%", 1.02f, Mod::SmeltSpeed, 0},
-    {7, Rare, "Refinery Materials Discount +2%", 1.02f, Mod::SmeltDiscount, 0},
-    {8, Rare, "Workshop Materials Discount +2%", 1.02f, Mod::CraftDiscount, 500},
-    {9, Rare, "Refinery Boost Duration +2%", 1.02f, Mod::SmeltBoostDuration, 1500},
-    {10, Epic, "Mining Rate +3%", 1.03f, Mod::MineRate, 0},
-    {11, Epic, "Item Sell Price +4%", 1.04f, Mod::ItemValue, 0},
-    {12, Epic, "Workshop Speed +3%", 1.03f, Mod::CraftSpeed, 0},
-    {13, Epic, "Workshop Boost Duration +3%", 1.03f, Mod::CraftBoostDuration, 100},
-    {14, Epic, "Refinery Slot Price Discount +3%", 1.03f, Mod::SmeltSlotValue, 500},
-    {15, Legendary, "Ore Sell Price +7%", 1.07f, Mod::OreValue, 0},
-    {16, Legendary, "All Mines Unlock Cost Discount +5%", 1.05f, Mod::MineUnlock, 0},
-    {17, Legendary, "Bar Sell Price +5%", 1.05f, Mod::BarValue, 0},
-    {18, Legendary, "All Mines Upgrade Price Discount +10%", 1.1f, Mod::MineUpgrade, 150},
-    {19, Legendary, "Workshop Slot Price Discount +10%", 1.1f, Mod::CraftSlotValue, 300},
-    {20, Mythic, "Mining Rate +20%", 1.2f, Mod::MineRate, 0},
-    {21, Mythic, "Ore Sell Price +20%", 1.2f, Mod::OreValue, 0},
-    {22, Mythic, "EXP Gain Bonus +15%", 1.15f, Mod::EXP, 0},
-    {23, Mythic, "All Manager Stat Bonus +5%", 1.05f, Mod::Managers, 75},
-    {24, Mythic, "Manager Upgrade Valor Discount +5%", 1.05f, Mod::ManagerUpgrade, 125},
-    {25, Divine, "EXP Gain Bonus +50%", 1.5f, Mod::EXP, 0},
-    {26, Divine, "All Rune Stone Upgrade Prices Discount +20%", 1.2f, Mod::RunesUpgrade, 3},
-    {27, Divine, "All Rune Stone Bonus +20%", 1.2f, Mod::Runes, 6},
-    {28, Divine, "All Manager Stat Bonus +30%", 1.3f, Mod::Managers, 10},
+    {0, Common, 1.01f, Mod::MineRate, 0},
+    {1, Common, 1.01f, Mod::MineCargo, 0},
+    {2, Common, 1.01f, Mod::IdleTime, 0},
+    {3, Common, 1.01f, Mod::MineBoostDuration, 100},
+    {4, Common, 1.01f, Mod::OreValue, 500},
+    {5, Rare, 1.02f, Mod::BarValue, 0},
+    {6, Rare, 1.02f, Mod::SmeltSpeed, 0},
+    {7, Rare, 1.02f, Mod::SmeltDiscount, 0},
+    {8, Rare, 1.02f, Mod::CraftDiscount, 500},
+    {9, Rare, 1.02f, Mod::SmeltBoostDuration, 1500},
+    {10, Epic, 1.03f, Mod::MineRate, 0},
+    {11, Epic, 1.04f, Mod::ItemValue, 0},
+    {12, Epic, 1.03f, Mod::CraftSpeed, 0},
+    {13, Epic, 1.03f, Mod::CraftBoostDuration, 100},
+    {14, Epic, 1.03f, Mod::SmeltSlotValue, 500},
+    {15, Legendary, 1.07f, Mod::OreValue, 0},
+    {16, Legendary, 1.05f, Mod::MineUnlock, 0},
+    {17, Legendary, 1.05f, Mod::BarValue, 0},
+    {18, Legendary, 1.1f, Mod::MineUpgrade, 150},
+    {19, Legendary, 1.1f, Mod::CraftSlotValue, 300},
+    {20, Mythic, 1.2f, Mod::MineRate, 0},
+    {21, Mythic, 1.2f, Mod::OreValue, 0},
+    {22, Mythic, 1.15f, Mod::EXP, 0},
+    {23, Mythic, 1.05f, Mod::Managers, 75},
+    {24, Mythic, 1.05f, Mod::ManagerUpgrade, 125},
+    {25, Divine, 1.5f, Mod::EXP, 0},
+    {26, Divine, 1.2f, Mod::RunesUpgrade, 3},
+    {27, Divine, 1.2f, Mod::Runes, 6},
+    {28, Divine, 1.3f, Mod::Managers, 10},
 };
 
 // In the order of PerkRarity.
 const std::vector<float> kChances = {0.48f, 0.3f, 0.14f, 0.07f, 0.01f, 0.00004f};
+}    // namespace
 
-bool IsDiscount(Mod type) {
+bool PerkDomainController::IsDiscount(ConfigStatModType type) {
     constexpr Mod kDiscounts[] = {Mod::SmeltDiscount,  Mod::CraftDiscount, Mod::SmeltSlotValue,
                                   Mod::CraftSlotValue, Mod::MineUnlock,    Mod::MineUpgrade,
                                   Mod::ManagerUpgrade, Mod::RunesUpgrade};
     return Contains(kDiscounts, type);
 }
-}    // namespace
 
 void PerkDomainController::Initialize() { m_perks = {std::begin(kPerks), std::end(kPerks)}; }
 

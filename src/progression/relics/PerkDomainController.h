@@ -18,8 +18,7 @@ ENUM(PerkRarity, Common, Rare, Epic, Legendary, Mythic, Divine)
 struct PerkDefinition {
     int id;
     PerkRarity rarity;
-    std::string_view description;
-    float multiplier;    // of one level; also of those that make something cheaper
+    float multiplier;    // of one level; discounts divide by it
     ConfigStatModType modType;
     int unlockCount;    // perks of its rarity that have to be drawn before it can come
 };
@@ -49,6 +48,7 @@ public:
     const std::vector<Perk>& Perks() const { return m_perks; }
     int CountTotalPerks() const;                                     // all levels
     const Perk& AddRandomPerk();                                     // the caller has taken the token
+    static bool IsDiscount(ConfigStatModType type);
     StatModifiers GetStatMods(std::span<const Perk> perks) const;    // one for each kind of bonus
 
     Json GetJSON() const;

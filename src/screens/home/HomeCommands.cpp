@@ -10,6 +10,7 @@
 #include "screens/home/HomeMapCustomSelectionController.h"
 #include "screens/home/MapPickers.h"
 #include "screens/liveops/season/SeasonPassController.h"
+#include "screens/progression/perks/PerkController.h"
 #include "screens/progression/runes/RoomController.h"
 
 // The camp and its panels, for scripts.
@@ -84,6 +85,7 @@ const DeveloperCommand kCommands[] = {
              home.BuildingPanelController->ShowPanel<SeasonPassController>({});
          });
      }},
+    {"open Perks", "the perks", OpenPanelOf<PerkController>},
     {"open RoomPanel", "the runes", OpenPanelOf<RoomPanelController>},
     {"open CustomSelection", "asks for something on the map",
      [](Services& game) {

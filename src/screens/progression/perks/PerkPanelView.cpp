@@ -1,0 +1,39 @@
+#include "screens/progression/perks/PerkPanelView.h"
+
+#include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/UILocalizedText.h"
+#include "screens/progression/perks/PerkRenderData.h"
+
+FIELDS(PerkPanelView, HudView, required(m_subtitle), required(m_perkTokenCountLabel), required(m_openButton),
+       required(m_listItemTemplate), required(m_commonTitle), required(m_rareTitle), required(m_epicTitle),
+       required(m_legendaryTitle), required(m_mythicTitle), required(m_divineTitle))
+
+void PerkPanelView::WireWidgets() {
+    HudView::WireWidgets();
+    ReSetButtonCallback(m_openButton, [this] {
+        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
+        onOpenButtonClicked.Raise();
+    });
+}
+
+void PerkPanelView::SetViewData(const PerkViewRenderData& data) {
+    m_subtitle->SetKey("#PERKS_TOTAL", {data.totalPerks});
+    m_perkTokenCountLabel->SetText(data.perkTokenCount.ToText());
+    const auto& perks = data.perkRenderData;
+    m_perkScrollList.Shutdown();
+    m_perkScrollList.Initialize(
+        m_listItemTemplate, static_cast<int>(perks.size()),
+        [&](PerkTileView& tile, int index) { tile.InitWidgets(perks[index], m_resourceLoader); });
+    m_perkScrollList.Group<PerkRarity>({{PerkRarity::Common, m_commonTitle},
+                                        {PerkRarity::Rare, m_rareTitle},
+                                        {PerkRarity::Epic, m_epicTitle},
+                                        {PerkRarity::Legendary, m_legendaryTitle},
+                                        {PerkRarity::Mythic, m_mythicTitle},
+                                        {PerkRarity::Divine, m_divineTitle}},
+                                       [&](int index) { return perks[index]->rarityTier; });
+}
+
+void PerkPanelView::OnRelease() {
+    m_perkScrollList.Shutdown();
+    HudView::OnRelease();
+}

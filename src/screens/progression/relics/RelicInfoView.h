@@ -1,0 +1,25 @@
+#pragma once
+
+#include "presentation/PopupView.h"
+#include "screens/progression/relics/RelicRenderData.h"
+
+class RelicTileView;
+class UILocalizedText;
+
+// One relic in large.
+class RelicInfoView : public PopupView {
+public:
+    // With one more line of text, or without.
+    void SetViewData(const std::shared_ptr<RelicRenderData>& relic, std::string_view additionalData);
+
+protected:
+    void OnRelease() override;
+
+private:
+    RelicTileView* m_relicTileView = nullptr;
+    Object* m_addDataline = nullptr;
+    UILocalizedText* m_addDataLabel = nullptr;
+    Object* m_addDataSpace = nullptr;
+
+    HAS_FIELDS(RelicInfoView);
+};
