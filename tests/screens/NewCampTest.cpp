@@ -94,7 +94,9 @@ TEST_F(NewCamp, IsFoundedBeforeAnybodySeesIt) {
     EXPECT_GT(wallet.GetGalaxyValue(), 20000000) << "nothing was sold";
 
     const auto sale = Create<ResetController>();
-    sale->Initialize({.premiumReset = true});
+    ResetActivity::TransitionData doubled;
+    doubled.premiumReset = true;
+    sale->Initialize(doubled);
     ASSERT_TRUE(Shown<ResetView>());
     EXPECT_EQ(game.Held(CurrencyType::Prestige), reward);
     EXPECT_EQ(game.Held(CurrencyType::Premium), gems - 100);
