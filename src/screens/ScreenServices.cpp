@@ -111,6 +111,7 @@ void AddScreenServices(Services& services) {
     services.Add<RelicRenderData::Factory>();
     services.Add<RoomRenderData::Factory>();
     services.Add<RoomViewRenderData::Factory>();
+    services.Add<SettingsViewRenderData::Factory>();
     services.Add<SkillRenderData::Factory>();
     services.Add<SlotMachineRenderData::Factory>();
     services.Add<StorageItemRenderData::Factory>();

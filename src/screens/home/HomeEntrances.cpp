@@ -16,6 +16,8 @@
 #include "screens/progression/chapters/ChapterInfoController.h"
 #include "screens/progression/chiefs/ManagerActivity.h"
 #include "screens/progression/expeditions/ExpeditionTeamsController.h"
+#include "screens/progression/newCamp/PrestigeController.h"
+#include "screens/progression/runes/RoomController.h"
 #include "screens/settings/SettingsController.h"
 
 #include <algorithm>
@@ -51,6 +53,8 @@ const Entrance kEntrances[] = {
     {HomeButton::Event, OpenPopup<CampaignStartController>},
     {HomeButton::Rover, OpenPopup<ExpeditionTeamsController>},
     {HomeButton::Managers, EnterScreen<ManagerActivity>},
+    {HomeButton::Runes, OpenPopup<RoomPopupController>},
+    {HomeButton::Reset, OpenPopup<PrestigeController>},
 };
 
 struct Widget {

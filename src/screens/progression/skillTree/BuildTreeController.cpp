@@ -10,6 +10,7 @@
 #include "screens/home/HomeContext.h"
 #include "screens/home/HomeMapCustomSelectionController.h"
 #include "screens/home/MapPickers.h"
+#include "screens/progression/newCamp/PrestigeController.h"
 #include "services/ProfileController.h"
 
 #include <algorithm>
@@ -41,6 +42,8 @@ void BuildTreeController::UpdateAdditionalViewData() {
 void BuildTreeController::HandlePrestigeClicked() {
     if (!PrestigeUnlocked() || (m_prestigeController->GetPrestigePoints() == 0 && FirstPrestige()))
         m_toastController->ShowMessage("#STORAGE_KEEP_PLAYING_TO_UNLOCK");
+    else
+        m_entityControllerFactory->Create<PrestigeController>()->Initialize();
 }
 
 std::vector<std::shared_ptr<ICustomPicker>> BuildTreeController::PickersFor(

@@ -33,6 +33,7 @@ private:
     bool PrestigeUnlocked() const;
 
     Injected<BuildTreeDomainController> m_buildTreeDC;
+    Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<FeatureLockController> m_featureLockController;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<Item::Info> m_itemInfo;
