@@ -29,7 +29,7 @@ TEST(Collections, RelicsTellHowFarTheirDeedIs) {
     Screens game;
     auto& relics = game.Get<RelicDomainController>();
     const auto& make = game.Get<RelicRenderData::Factory>();
-    const RelicDefinition& relic = relics.Relics().front();
+    const RelicDefinition& relic = *relics.GetRelic(10000);
     const Task* deed = game.Get<AchievementsDomainController>().GetTaskByRelicId(relic.id);
     ASSERT_TRUE(deed);
     const std::string target = deed->DescriptionParams().front().Format("");

@@ -119,7 +119,7 @@ TEST_F(NewCamp, RunesAreCarvedAndRaisedUntilNoneIsLeft) {
     Tap(*Shown<RoomShopView>(), "m_backButton");
     while (rooms.LockedRoomsCount() > 0) {
         const int locked = rooms.LockedRoomsCount();
-        Tap(view, "m_buyButton");
+        view.onBuyButtonClicked.Raise();    // further down with every rune
         RoomShopView* shop = Shown<RoomShopView>();
         ASSERT_TRUE(shop);
         EXPECT_EQ(Part(*shop, "m_tileView2").IsActive(), locked > 1);
