@@ -1,13 +1,18 @@
 #include "data/InventoryDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
 #include "liveops/tournament/TournamentDomainController.h"
 #include "presentation/ActivityController.h"
+#include "presentation/ControllerController.h"
 #include "presentation/Screens.h"
 #include "presentation/ViewTransitionController.h"
 #include "presentation/resources/ResourceCache.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
+#include "screens/home/HomeController.h"
 #include "screens/liveops/tournament/TournamentActivity.h"
 #include "screens/liveops/tournament/TournamentView.h"
+#include "screens/progression/newCamp/PrestigeConfirmView.h"
+#include "screens/progression/newCamp/ResetActivity.h"
 
 namespace {
 constexpr double kHour = 3600;
@@ -40,8 +45,16 @@ protected:
 }    // namespace
 
 TEST_F(TournamentScreen, HasAFaceForEveryDayAndPaysOnce) {
-    EXPECT_TRUE(IsSeen(Enter(), "m_joinPanel"));
-    tournament.Join();
+    game.Get<CampaignDomainController>().CurrentCampaign().SetArea(4);
+    TournamentView& open = Enter();
+    EXPECT_TRUE(IsSeen(open, "m_joinPanel"));
+    game.Tap(*open.GetChildObjectByName("m_joinButton")->Get<BaseButton>());
+    game.Run(1, 0.05);
+    View* sale = game.Get<ViewController>().GetView(PrestigeConfirmView::StaticClass());
+    ASSERT_TRUE(sale);
+    game.Tap(*sale->GetChildObjectByName("m_bigConfirmButton")->Get<BaseButton>());
+    game.Run(6, 0.05);
+    EXPECT_EQ(tournament.GetPlayerState(), TournamentPlayerState::PARTICIPATING);
     TournamentView& ranking = Enter();
     EXPECT_TRUE(IsSeen(ranking, "m_ongoingPanel"));
     int listed = 0;
@@ -67,6 +80,20 @@ TEST_F(TournamentScreen, HasAFaceForEveryDayAndPaysOnce) {
     game.Run(1, 0.05);
     EXPECT_TRUE(IsSeen(Enter(), "m_notAnnouncedPanel"));
     EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(TournamentScreen, SellsNoCampForATournamentThatHasEnded) {
+    game.Get<CampaignDomainController>().CurrentCampaign().SetArea(4);
+    game.Give(CurrencyType::Coins, 1e9);
+    Enter();
+    game.clock.Advance(33 * kHour);
+    const auto sale = std::make_shared<ResetActivity::TransitionData>();
+    sale->joinTournament = true;
+    game.Get<ActivityController>().EnterActivity<ResetActivity>(sale);
+    game.Run(6, 0.05);
+    EXPECT_GE(game.Held(CurrencyType::Coins), 1e9);
+    EXPECT_TRUE(game.Get<ControllerController>().GetController<HomeController>());
+    EXPECT_EQ(tournament.GetPlayerState(), TournamentPlayerState::NONE);
 }
 
 TEST_F(TournamentScreen, LeavesNothingBehind) {

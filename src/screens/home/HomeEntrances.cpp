@@ -13,6 +13,7 @@
 #include "screens/liveops/rateUs/RateUsController.h"
 #include "screens/liveops/season/SeasonPassController.h"
 #include "screens/liveops/shop/ShopActivity.h"
+#include "screens/liveops/tournament/TournamentActivity.h"
 #include "screens/progression/chapters/ChapterInfoController.h"
 #include "screens/progression/chiefs/ManagerActivity.h"
 #include "screens/progression/expeditions/ExpeditionTeamsController.h"
@@ -49,6 +50,7 @@ const Entrance kEntrances[] = {
     {HomeButton::Settings, OpenPopup<SettingsController>},
     {HomeButton::Chat, OpenPopup<ChatController>},
     {HomeButton::RateUs, OpenPopup<RateUsController>},
+    {HomeButton::Tournament, EnterScreen<TournamentActivity>},
     {HomeButton::Season, OpenPanel<SeasonPassController>},
     {HomeButton::Event, OpenPopup<CampaignStartController>},
     {HomeButton::Rover, OpenPopup<ExpeditionTeamsController>},

@@ -8,6 +8,9 @@
 #include "screens/liveops/season/SeasonPassController.h"
 #include "screens/liveops/shop/ShopActivity.h"
 #include "screens/progression/chiefs/ManagerActivity.h"
+#include "screens/progression/perks/PerkController.h"
+#include "screens/progression/relics/RelicActivity.h"
+#include "screens/progression/runes/RoomController.h"
 #include "screens/progression/skillTree/PermanentTreeActivity.h"
 
 #include <algorithm>
@@ -30,7 +33,10 @@ struct Way {
 const Way kWays[] = {
     {TribeWay::Orders, OpenPanel<OrdersSideController>},
     {TribeWay::Chiefs, EnterScreen<ManagerActivity>},
+    {TribeWay::Perks, OpenPanel<PerkController>},
     {TribeWay::Beacon, OpenPanel<BeaconController>},
+    {TribeWay::Runes, OpenPanel<RoomPanelController>},
+    {TribeWay::Relics, EnterScreen<RelicActivity>},
     {TribeWay::SkillTree, EnterScreen<PermanentTreeActivity>},
     {TribeWay::SeasonPass, OpenPanel<SeasonPassController>},
     {TribeWay::Shop, EnterScreen<ShopActivity>},

@@ -9,6 +9,7 @@
 #include "screens/liveops/guidance/ActionLinkExecutionController.h"
 #include "screens/liveops/season/SeasonPassPurchaseController.h"
 #include "screens/progression/chests/LootboxOpener.h"
+#include "screens/progression/relics/RelicInfoController.h"
 
 FIELDS(SeasonPassController, EntityController)
 
@@ -58,7 +59,10 @@ void SeasonPassController::GoToTask(int id) {
 
 void SeasonPassController::ClaimFreeReward(int tier) {
     Season& season = *m_seasonDC->CurrentSeason();
-    if (season.ClaimFreeReward(tier)) ShowClaimed();
+    if (season.ClaimFreeReward(tier))
+        ShowClaimed();
+    else
+        ShowRelic(season.GetRewardTable().GetFreeReward(tier), "");
 }
 
 void SeasonPassController::ClaimPassReward(int tier) {
@@ -68,6 +72,14 @@ void SeasonPassController::ClaimPassReward(int tier) {
         ShowClaimed();
     else if (isReached && !season.PassPurchased())
         m_toastController->ShowMessage("#SEASON_ACTIVATE_PASS_TO_COLLECT");
+    else
+        ShowRelic(season.GetRewardTable().GetPassReward(tier),
+                  season.PassPurchased() ? "" : "#SEASON_PASS_REQUIRED");
+}
+
+void SeasonPassController::ShowRelic(const RewardPtr& reward, const std::string& extraLine) {
+    if (const auto* relic = dynamic_cast<const RelicReward*>(reward.get()))
+        m_entityControllerFactory->Create<RelicInfoController>()->Initialize(relic->relicId, extraLine);
 }
 
 void SeasonPassController::ShowClaimed() {

@@ -26,6 +26,7 @@ private:
     void GoToTask(int id);
     void ClaimFreeReward(int tier);
     void ClaimPassReward(int tier);
+    void ShowRelic(const RewardPtr& reward, const std::string& extraLine);
     void ShowClaimed();
     void HandlePassPurchased(const Currency& paid);
     void AskToBuyPack(int index);

@@ -1,14 +1,17 @@
 #include "screens/liveops/tournament/TournamentController.h"
 
 #include "core/RenderController.h"
+#include "economy/camp/PrestigeRewardCalculator.h"
 #include "presentation/currency/AnimatedCurrencyController.h"
 #include "screens/progression/chests/LootboxOpener.h"
+#include "screens/progression/newCamp/PrestigeConfirmController.h"
 #include "services/CheckInternetConnectionService.h"
 #include "services/PushMessagingService.h"
 
 FIELDS(TournamentController, EntityController)
 
 void TournamentController::ShowData(TournamentView& view) {
+    m_subscriptions.Listen(view.onJoinButtonClicked, [this] { Join(); });
     m_subscriptions.Listen(view.onClaimRewardButtonClicked, [this] { ClaimReward(); });
     m_subscriptions.Listen(view.onDebugButtonClicked, [this] { Update(); });
     m_renderController->EnterFullscreen();
@@ -20,6 +23,16 @@ void TournamentController::Update() {
     m_checkInternetConnectionService->CheckInternetConnection(
         WhileHere([this] { m_view->Initialize(m_renderDataFactory->Create()); }),
         WhileHere([this] { m_view->ShowNoInternet(); }));
+}
+
+void TournamentController::Join() {
+    if (!m_tournamentDC->CanJoin()) return Update();    // it has ended while this screen stood there
+    const auto confirm = m_entityControllerFactory->Create<PrestigeConfirmController>();
+    const auto sell = [seller = confirm.get()](bool premiumReset) {
+        return [seller, premiumReset] { seller->SellCamp(premiumReset, true); };
+    };
+    confirm->Initialize(m_prestigeRewardCalculator->GetPrestigePoints(),
+                        m_prestigeRewardCalculator->GetPremiumPrestigePoints(), sell(false), sell(true));
 }
 
 void TournamentController::ClaimReward() {

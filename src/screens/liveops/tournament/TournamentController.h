@@ -7,6 +7,7 @@
 class AnimatedCurrencyController;
 class CheckInternetConnectionService;
 class LootboxOpener;
+class PrestigeRewardCalculator;
 class PushMessagingService;
 class RenderController;
 
@@ -20,11 +21,14 @@ private:
     void ShowData(TournamentView& view) override;
     void Hide(TournamentView& view) override;
     void Update();
+    void Join();
     void ClaimReward();
 
     Injected<AnimatedCurrencyController> m_animatedCurrencyController;
     Injected<CheckInternetConnectionService> m_checkInternetConnectionService;
+    Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<LootboxOpener> m_lootboxOpener;
+    Injected<PrestigeRewardCalculator> m_prestigeRewardCalculator;
     Injected<PushMessagingService> m_pushMessagingService;
     Injected<RenderController> m_renderController;
     Injected<TournamentDomainController> m_tournamentDC;

@@ -20,6 +20,9 @@ void ResetController::Show(ResetView& view, Done onActive) {
 
 void ResetController::ResetAndLoadHome() {
     constexpr float kWayToNextSlope = 3.5f;    // seconds
+    // Nobody sells a camp for a tournament that has just ended.
+    if (m_sale.joinTournament && !m_tournamentDC->CanJoin())
+        return m_viewTransitionController->EnterActivity<HomeActivity>();
     m_campaignDC->CurrentCampaign().ResetArea(false, m_sale.premiumReset);
     if (m_sale.joinTournament) m_tournamentDC->Join();
     m_profileController->Save();
