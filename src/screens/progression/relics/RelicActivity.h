@@ -1,20 +1,9 @@
 #pragma once
 
-#include "engine/base/Services.h"
-#include "presentation/Activity.h"
-
-class EntityControllerFactory;
-class RelicController;
+#include "presentation/ScreenActivity.h"
+#include "screens/progression/relics/RelicController.h"
 
 // The shelf of relics, as a screen.
-class RelicActivity : public Activity {
-public:
-    bool OnActivityEnter(EntranceData data, Callback onEntered) override;
-    void OnActivityExit(Callback onExited) override;
-
-private:
-    Injected<EntityControllerFactory> m_entityControllerFactory;
-    std::shared_ptr<RelicController> m_relicController;
-
+class RelicActivity : public ScreenActivity<RelicController> {
     HAS_FIELDS(RelicActivity);
 };

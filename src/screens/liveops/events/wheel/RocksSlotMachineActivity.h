@@ -1,20 +1,9 @@
 #pragma once
 
-#include "engine/base/Services.h"
-#include "presentation/Activity.h"
-
-class EntityControllerFactory;
-class SlotMachineController;
+#include "presentation/ScreenActivity.h"
+#include "screens/liveops/events/wheel/SlotMachineController.h"
 
 // The wheel of fortune of an event.
-class RocksSlotMachineActivity : public Activity {
-public:
-    bool OnActivityEnter(EntranceData data, Callback onEntered) override;
-    void OnActivityExit(Callback onExited) override;
-
-private:
-    Injected<EntityControllerFactory> m_entityControllerFactory;
-    std::shared_ptr<SlotMachineController> m_slotMachineController;
-
+class RocksSlotMachineActivity : public ScreenActivity<SlotMachineController> {
     HAS_FIELDS(RocksSlotMachineActivity);
 };
