@@ -42,7 +42,10 @@ HomeButtonsRenderData HomeButtonsRenderData::Factory::Create() const {
 
 std::function<std::string()> HomeButtonsRenderData::Factory::TimeUntil(
     std::function<std::optional<TimeSpan>()> timeLeft) const {
-    return [this, timeLeft = std::move(timeLeft)] { return m_numberFormatUtil->Format(timeLeft()); };
+    return [this, timeLeft = std::move(timeLeft)] {
+        const std::optional<TimeSpan> left = timeLeft();    // none: it waits for the player, not for a day
+        return left ? m_numberFormatUtil->Format(left) : "";
+    };
 }
 
 void HomeButtonsRenderData::Factory::AddSeason(HomeButtonsRenderData& data) const {

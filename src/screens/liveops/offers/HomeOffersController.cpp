@@ -3,7 +3,6 @@
 #include "core/SessionPrefs.h"
 #include "economy/camp/BuildingsDomainController.h"
 #include "liveops/offers/OffersDomainController.h"
-#include "liveops/shop/PiggyBankController.h"
 #include "liveops/tutorial/FeatureLockController.h"
 #include "liveops/tutorial/TutorialDomainController.h"
 #include "screens/home/HomeContext.h"
@@ -13,15 +12,8 @@
 
 FIELDS(HomeOffersController, EntityController)
 
-namespace {
-constexpr float kBoarBankHeight = 250;    // it stands above
-}
-
 void HomeOffersController::ShowData(HomeOffersView& view) {
-    const auto fill = [this, &view] {
-        view.SetData(m_renderDataFactory->Create(false),
-                     m_piggyBankController->Initialized() ? kBoarBankHeight : 0);
-    };
+    const auto fill = [this, &view] { view.SetData(m_renderDataFactory->Create(false)); };
     m_subscriptions.Listen(view.onOfferClicked, [this](OfferType type) { ShowOffer(type, nullptr); });
     m_subscriptions.Listen(m_offersDC->onOfferStateChanged, fill);
     m_subscriptions.Listen(m_tutorialDC->onStepCompleted, [this](auto&&...) {

@@ -7,7 +7,6 @@ class BuildingsDomainController;
 class FeatureLockController;
 class OfferControllerProvider;
 class OffersDomainController;
-class PiggyBankController;
 class SessionPrefs;
 class TutorialDomainController;
 
@@ -29,7 +28,6 @@ private:
     Injected<OfferControllerProvider> m_offerControllerProvider;
     Injected<OfferRenderData::Factory> m_renderDataFactory;
     Injected<OffersDomainController> m_offersDC;
-    Injected<PiggyBankController> m_piggyBankController;
     Injected<SessionPrefs> m_sessionPrefs;
     Injected<TutorialDomainController> m_tutorialDC;
     bool m_isWanted = false;    // the buttons are there

@@ -3,13 +3,10 @@
 #include "presentation/View.h"
 #include "screens/liveops/offers/OfferTileList.h"
 
-class LayoutGroup;
-
 // Up to three offers beside the map.
 class HomeOffersView : public View {
 public:
-    // The most important one on top, below so much free room.
-    void SetData(std::vector<OfferRenderData> offers, float topPadding);
+    void SetData(std::vector<OfferRenderData> offers);    // the most important one comes on top
 
     Event<OfferType> onOfferClicked;
 
@@ -17,7 +14,7 @@ protected:
     void OnRelease() override;
 
 private:
-    LayoutGroup* m_offersContainer = nullptr;
+    Object* m_offersContainer = nullptr;
     OfferTileList m_tiles;
 
     HAS_FIELDS(HomeOffersView);
