@@ -33,6 +33,7 @@ std::span<const WorkbenchCommand> WorkbenchCommands() {
         {"pack",
          "pack [FOLDER]          turns the tables and texts of GameData into the files that the game loads",
          PackData},
+        {"packed", "packed [TABLE]         prints what is in them: packed skills", ShowPackedData},
         {"shot",
          "shot RESOURCE FILE.png [--size 1080x1920] [--language German]\n"
          "                         pictures a view, filled with its samples, or a scene: shot ui.storageView "

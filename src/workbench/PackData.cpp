@@ -34,6 +34,28 @@ void PackGameData(const fs::path& folder, DataErrors& errors) {
     WriteFile(folder / "localization.csv", PackTexts(texts), errors);
 }
 
+int ShowPackedData(std::span<const std::string> arguments) {
+    std::ifstream file("GameData/gameData.bytes", std::ios::binary);
+    if (!file) {
+        fmt::print(stderr, "GameData/gameData.bytes: isn't there yet, \"workbench pack\" makes it\n");
+        return 1;
+    }
+    const JsonResult read = ReadBinaryJson(std::string(std::istreambuf_iterator(file), {}));
+    if (!read) {
+        fmt::print(stderr, "GameData/gameData.bytes: {}\n", read.error);
+        return 1;
+    }
+    const Json& shown = arguments.empty() ? read.document : read.document[arguments[0]];
+    if (shown.IsAbsent()) {
+        fmt::print(stderr, "There is no {}, only", arguments[0]);
+        for (const auto& [name, table] : read.document.GetMembers()) fmt::print(stderr, " {}", name);
+        fmt::print(stderr, "\n");
+        return 1;
+    }
+    fmt::print("{}\n", WriteJson(shown, true));
+    return 0;
+}
+
 int PackData(std::span<const std::string> arguments) {
     DataErrors errors;
     PackGameData(arguments.empty() ? "GameData" : arguments[0], errors);

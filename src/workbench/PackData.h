@@ -10,4 +10,6 @@
 // and localization.csv beside them. With errors it leaves the old files in place.
 void PackGameData(const std::filesystem::path& folder, DataErrors& errors);
 
-int PackData(std::span<const std::string> arguments);    // the workbench's command
+// The workbench's commands.
+int PackData(std::span<const std::string> arguments);
+int ShowPackedData(std::span<const std::string> arguments);    // what the game will read, plans and all
