@@ -1,0 +1,33 @@
+#include "screens/agreement/EulaAcceptController.h"
+
+#include "core/CoroutineController.h"
+#include "screens/developer/DeveloperCommand.h"
+#include "services/WebPages.h"
+
+FIELDS(EulaAcceptController, EntityController)
+
+void EulaAcceptController::Initialize(Done onComplete) {
+    m_onComplete = std::move(onComplete);
+    Open();
+}
+
+void EulaAcceptController::ShowData(EulaAcceptView& view) {
+    m_subscriptions.Listen(view.PrivacyClicked, [this] { m_webPages->Open(WebPage::PrivacyPolicy); });
+    m_subscriptions.Listen(view.ConfirmClicked, [this] { HandleConfirmClicked(); });
+    view.SetPrivacyPolicyShown(m_webPages->Has(WebPage::PrivacyPolicy));
+    view.SetData("#EULA_ACCEPT_CONTINUE", true);
+}
+
+// What follows may take a while, and the button says so first.
+void EulaAcceptController::HandleConfirmClicked() {
+    m_view->SetData("#EULA_ACCEPT_LOADING", false);
+    m_subscriptions.Hold(m_coroutineController->DelayActionOneFrame([this] {
+        const Done onComplete = std::exchange(m_onComplete, nullptr);
+        Shutdown();
+        if (onComplete) onComplete();
+    }));
+}
+
+static const DeveloperCommand kOpen("open EulaAccept", "the user agreement", [](Services& game) {
+    game.Get<EntityControllerFactory>().Create<EulaAcceptController>()->Initialize(nullptr);
+});
