@@ -23,6 +23,7 @@ class Set:
     fog: tuple = (95, 215)              # from, to: distance from the camera
     parts: dict = field(default_factory=dict)    # name -> (shape, x, y, z, turn): what the game moves or shows itself
     tiled: bool = False                 # too large to be drawn whole
+    turn: float = 0                     # where the camera looks: 90 is along x
     marks: dict = field(default_factory=dict)    # name -> (x, y, z, turn): where orcs and widgets stand
 
 
@@ -233,12 +234,11 @@ def gate(look="green"):
 def world():
     """Camera and banners as for the first chapter; the camera rig moves along."""
     x, y = worldmap.banners()[0]
-    parts = {"marker": (worldmap.marker(), x, y, 0, 0), "flag": (worldmap.flag(), x, y, 0, 0), **worldmap.paths()}
+    parts = {"marker": (worldmap.marker(), x, y, 0, 0), "flag": (worldmap.flag(), x, y, 0, 0),
+             "dash": (worldmap.dash(), x + 5, y, 0.15, 0)}
     marks = {f"banner{i}": (bx, by, 0, 0) for i, (bx, by) in enumerate(worldmap.banners())}
-    a = 40 * pi / 180
-    return Set(worldmap.land(), worldmap.looks_at, eye(x, round(y - 150 * cos(a), 2), round(150 * sin(a), 2), 40),
-               fog=(185, 300),
-               parts=parts, marks=marks, tiled=True)
+    return Set(worldmap.land(), worldmap.looks_at, eye(x - 236.2, y, 244.6, 46), fog=(408, 629), parts=parts,
+               marks=marks, tiled=True, turn=90)
 
 
 SETS = {

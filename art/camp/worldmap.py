@@ -1,5 +1,8 @@
-"""The land as a map on a table: twenty chapters from the green valley through desert and red rocks to the cliffs."""
-from math import atan2, cos, hypot, pi, sin
+"""The land as a map on a table: twenty chapters from the green valley through desert and red rocks to the cliffs.
+
+Its way runs along x, and so does the view: the way climbs the picture, water on its right, a wall of rock on its left.
+"""
+from math import cos, hypot, sin
 
 import mine
 import nature
@@ -10,7 +13,10 @@ from terrain import Ground
 CHAPTERS, STEP = 20, 25
 BORDERS = ((0, "green"), (185, "desert"), (320, "rocks"), (430, "cliffs"))    # x from which a look begins
 BLEND = 30
-SMALL = 0.55    # size of houses and trees on the map
+SMALL = 0.55    # size of mines and trees on the map
+HOUSE = 0.69
+FACING = -90    # turns what faces the camera of a camp towards that of the map
+NEAR, FAR = -160, 740    # where the land begins and ends
 
 
 def banners():
@@ -34,34 +40,34 @@ def main_look(x):
 
 def land():
     places = banners()
-    shore = [(x, -38 + 5 * sin(x * 0.045) + 3 * sin(x * 0.13)) for x in range(-90, 581, 10)]
-    ground = Ground([], [(x, y, 4.2) for x, y in places], shore, -90, 580, 170)
+    shore = [(x, -38 + 5 * sin(x * 0.045) + 3 * sin(x * 0.13)) for x in range(NEAR, FAR + 1, 10)]
+    ground = Ground([], [(x, y, 4.2) for x, y in places], shore, NEAR, FAR, 170)
     s = Shape().add(ground.shape()).add(ground.water(2.6, -110))
     taken = [(x, y, 7) for x, y in places]
     taken += [((a + c) / 2, (b + d) / 2, 6) for (a, b), (c, d) in zip(places, places[1:])]
 
     def free(x, y, radius):
         return y > ground.shore_at(x) + radius and all(hypot(x - a, y - b) > r + radius for a, b, r in taken)
-    for i in range(26):    # bare rocks between the ways
-        x, y = spread(-60, 560, i, 7), spread(-28, 44, i, 8)
+    for i in range(36):    # bare rocks between the ways
+        x, y = spread(-130, 720, i, 7), spread(-28, 44, i, 8)
         if free(x, y, 4):
             s.add(nature.crag(i, spread(2, 3.6, i, 1), spread(2.5, 6, i, 2), "rockDark"), x, y)
             s.add(nature.stone(i, 1.4), x + 3, y - 2)
             taken.append((x, y, 4))
     houses = [name for name in BUILDINGS if name not in ("bonfire", "redRockBooster")]
     for i, (x, y) in enumerate(places):    # something to remember each chapter by
-        side = 1 if i % 2 else -1
-        place = x + side * 3, y + 12
-        s.add(building(houses[i % len(houses)]), *place, size=SMALL * 0.95)
-        s.add(mine.rock(i), x - side * 8, y + 15, size=SMALL * 1.2)
-        taken += [(*place, 5.5), (x - side * 8, y + 15, 5)]
-    for i in range(60):
-        x, y = -80 + 650 * (i + 0.5) / 60, spread(48, 72, i)
+        side = 1 if y < 2 else -1    # where there is more room
+        house, pit = (x, y + side * 15), (x + 8, y + side * 19)
+        s.add(building(houses[i % len(houses)]), *house, turn=FACING, size=HOUSE)
+        s.add(mine.rock(i), *pit, turn=FACING, size=SMALL * 1.2)
+        taken += [(*house, 5.5), (*pit, 5)]
+    for i in range(82):
+        x, y = NEAR + 5 + (FAR - NEAR - 10) * (i + 0.5) / 82, spread(48, 72, i)
         s.add(nature.crag(i, spread(6, 10, i, 1), spread(9, 20, i, 2)), x, y)
         s.add(nature.crag(i + 0.5, spread(4, 6, i, 3), spread(4, 8, i, 4), "rockWarm", "rockWarm"), x + 3, y - 8)
         taken += [(x, y, 8), (x + 3, y - 8, 5)]
-    for i in range(9000):
-        x, y = spread(-88, 578, i, 1), spread(-34, 165, i, 2)
+    for i in range(12000):
+        x, y = spread(NEAR + 2, FAR - 2, i, 1), spread(-34, 165, i, 2)
         if sin(x * 0.11 + 1) * sin(y * 0.13 + 2) < (0.12 if y < 40 else -0.4) or not free(x, y, 1.7):
             continue
         tall, full, horizon = nature.PLANTS[main_look(x)]
@@ -85,28 +91,17 @@ def flag():
     """Shows the present chapter from far away."""
     s = Shape().beam("woodDark", (0, 0, 0.6), (0, 0, 11), 0.5)
     s.horn("bone", (0, 0, 10.6), (0.8, 0, 11.6), (-0.6, 0, 12.6), 0.6, bends=3)
+    cloth = Shape()
     for k in range(3):
         x, bend = 0.2 + 2.1 * k, 0.5 * sin(k * 1.7)
         after = 0.5 * sin((k + 1) * 1.7)
-        s.face("hide" if k % 2 else "hideLight", (x, bend, 5.4), (x + 2.1, after, 5.4 + 0.3 * (k == 2)),
-               (x + 2.1, after, 10), (x, bend, 10))
+        cloth.face("hide" if k % 2 else "hideLight", (x, bend, 5.4), (x + 2.1, after, 5.4 + 0.3 * (k == 2)),
+                   (x + 2.1, after, 10), (x, bend, 10))
+    return s.add(cloth, turn=FACING)
+
+
+def dash():
+    """A step of the ways between the chapters, which the game lays one by one."""
+    s = Shape()
+    s.face("bone", (-0.7, -0.6, 0), (0.7, -0.5, 0), (0.7, 0.58, 0), (-0.7, 0.52, 0))
     return s
-
-
-def path(length):
-    """Dashes from the origin along x; the game lets them grow from nothing."""
-    s, count = Shape(), max(3, round(length / 2.2))
-    for i in range(count):
-        x, size = length * (i + 0.5) / count, 0.7
-        s.face("bone", (x - size, -0.6, 0), (x + size, -0.5, 0), (x + size, 0.58, 0), (x - size, 0.52, 0))
-    return s
-
-
-def paths():
-    """name -> (shape, x, y, z, turn): the way that leads to each chapter from the one before."""
-    places, result = banners(), {}
-    for i, ((ax, ay), (bx, by)) in enumerate(zip(places, places[1:]), 1):
-        length = hypot(bx - ax, by - ay)
-        ux, uy = (bx - ax) / length, (by - ay) / length
-        result[f"path{i}"] = path(length - 7), ax + 3.5 * ux, ay + 3.5 * uy, 0.15, atan2(uy, ux) * 180 / pi
-    return result

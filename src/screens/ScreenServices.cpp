@@ -55,6 +55,7 @@
 #include "screens/progression/relics/RelicRenderData.h"
 #include "screens/progression/runes/RoomRenderData.h"
 #include "screens/progression/skillTree/SkillRenderData.h"
+#include "screens/progression/worldMap/WorldMapRenderData.h"
 #include "screens/settings/SettingsViewRenderData.h"
 
 void AddScreenServices(Services& services) {
@@ -121,4 +122,5 @@ void AddScreenServices(Services& services) {
     services.Add<TutorialStepRenderData::Factory>();
     services.Add<WelcomeBackController>();
     services.Add<WelcomeBackRenderData::Factory>();
+    services.Add<WorldMapRenderData::Factory>();
 }

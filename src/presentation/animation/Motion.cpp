@@ -3,6 +3,7 @@
 #include "engine/scene/Object.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Tween.h"
+#include "engine/ui/Label.h"
 
 #include <algorithm>
 #include <cmath>
@@ -31,4 +32,21 @@ void motion::Arrive(const std::vector<Object*>& tiles) {
         arrival.SetEase(Ease::OutBack).SetDelay(delay).SetRealTime();
         delay += between;
     }
+}
+
+void motion::CountUp(Object& shown, std::function<void(float share)> show, float delay) {
+    constexpr float kSeconds = 0.4f;
+    show(0);
+    Tween count = TweensOf(shown).To(&shown, 0, 1, kSeconds, std::move(show));
+    count.SetDelay(delay).SetRealTime();
+}
+
+void motion::CountUp(Label& label, int64_t amount, float delay) {
+    CountUp(
+        label.GetObject(),
+        [&label, amount](float share) {
+            const auto counted = static_cast<int64_t>(static_cast<double>(amount) * share);
+            label.SetText(std::to_string(counted));
+        },
+        delay);
 }

@@ -1,7 +1,10 @@
 #pragma once
 
+#include <cstdint>
+#include <functional>
 #include <vector>
 
+class Label;
 class Object;
 
 // The motions with which the interface answers, the same on every screen. They run on real time.
@@ -16,4 +19,8 @@ void Arrive(const std::vector<Tile*>& tiles) {
     for (Tile* tile : tiles) objects.push_back(&tile->GetObject());
     Arrive(objects);
 }
+
+// A number that is worth waiting for: from 0 to what it is. `show` gets the share of it.
+void CountUp(Object& shown, std::function<void(float share)> show, float delay = 0);
+void CountUp(Label& label, int64_t amount, float delay = 0);
 }    // namespace motion

@@ -20,6 +20,7 @@ void Billboard::LateUpdate() {
 void PinUI::LateUpdate() {
     const Camera* camera = m_world->MainCamera();
     if (!anchor || !camera) return;
+    constexpr float kOutOfSight = -10000;    // what lies behind the camera would be mirrored into the picture
     const Vec3 point = camera->ToScreen(anchor->Position() + offset);
-    GetObject().SetPosition({point.x, point.y, 0});
+    GetObject().SetPosition({point.x, point.z > 0 ? point.y : kOutOfSight, 0});
 }

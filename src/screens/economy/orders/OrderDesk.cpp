@@ -36,11 +36,14 @@ bool OrderDesk::IsNextHallReady() const {
            !m_campaignDC->CurrentCampaign().IsLastAreaReached();
 }
 
+bool OrderDesk::CheckNextHall() {
+    if (IsNextHallReady()) return true;
+    m_toastController->ShowMessage(IsLastHallReached() ? "#TOAST_LAST_HALL" : "#TOAST_DELIVER_ORDERS");
+    return false;
+}
+
 bool OrderDesk::OpenNextHall() {
-    if (!IsNextHallReady()) {
-        m_toastController->ShowMessage(IsLastHallReached() ? "#TOAST_LAST_HALL" : "#TOAST_DELIVER_ORDERS");
-        return false;
-    }
+    if (!CheckNextHall()) return false;
     m_campaignDC->CurrentCampaign().GoToNextAreaWithoutReset();
     return true;
 }

@@ -25,7 +25,8 @@ public:
 
     bool IsLastHallReached() const;    // everything is delivered, and no other hall follows
     bool IsNextHallReady() const;
-    bool OpenNextHall();    // a toast says what it still takes
+    bool CheckNextHall();    // the same, and a toast says what it still takes
+    bool OpenNextHall();     // likewise
 
     bool IsChapterWaiting() const;       // an order can go out, or the next hall be opened
     bool AreDailyOrdersShown() const;    // their page isn't in every menu

@@ -7,7 +7,10 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/trade/OrderDomainController.h"
 #include "presentation/ToastController.h"
+#include "presentation/ViewTransitionController.h"
 #include "screens/economy/orders/OrderDesk.h"
+#include "screens/progression/chapters/ChapterEndController.h"
+#include "screens/progression/worldMap/WorldMapController.h"
 
 FIELDS(OrdersController, EntityController)
 
@@ -19,6 +22,11 @@ void OrdersController::Initialize(int tier, Done onViewActive, Done onShutdown) 
 void OrdersController::ShowData(OrdersView& shown) {
     m_subscriptions.Listen(shown.onUnlockGreatHallButtonClicked, [this] {
         if (m_orderDesk->OpenNextHall()) UpdateView();
+    });
+    m_subscriptions.Listen(shown.onMapButtonClicked,
+                           [this] { m_viewTransitionController->EnterActivity<WorldMapActivity>(); });
+    m_subscriptions.Listen(shown.onNextChapterButtonClicked, [this] {
+        if (m_orderDesk->CheckNextHall()) m_viewTransitionController->EnterActivity<ChapterEndActivity>();
     });
     m_subscriptions.Listen(shown.onNextTierButtonClicked, [this] { HandleNextTierClicked(); });
     m_subscriptions.Listen(shown.onDailyClaimButtonClicked, [this] { HandleDailyClaimClicked(); });

@@ -9,11 +9,11 @@
 
 FIELDS(OrdersView, OrdersPanelView, required(m_mainToggle), required(m_dailyToggle),
        required(m_mainNotification), required(m_dailyNotification), required(m_mainPage),
-       required(m_nextTierButton), required(m_progressLabel), required(m_dailyPage),
-       required(m_dailyProgressSlider), required(m_dailyOrdersCountLabel), required(m_dailyResetTimer),
-       required(m_dailyRewardPlate), required(m_dailyRewardLabel), required(m_dailyClaimButton),
-       required(m_dailyRefreshButton), required(m_dailyRefreshCostLabel), required(m_gatheringOrdersLabel),
-       required(m_dailyOrderTemplate))
+       required(m_mapButton), required(m_nextChapterButton), required(m_nextTierButton),
+       required(m_progressLabel), required(m_dailyPage), required(m_dailyProgressSlider),
+       required(m_dailyOrdersCountLabel), required(m_dailyResetTimer), required(m_dailyRewardPlate),
+       required(m_dailyRewardLabel), required(m_dailyClaimButton), required(m_dailyRefreshButton),
+       required(m_dailyRefreshCostLabel), required(m_gatheringOrdersLabel), required(m_dailyOrderTemplate))
 
 namespace {
 constexpr const char* kPageKey = "dailyTasksSelected";
@@ -28,6 +28,9 @@ void OrdersView::WireWidgets() {
     m_dailyToggle->ResetToggleListener([this](bool isOn) {
         if (isOn) SelectPage(true);
     });
+    ReSetButtonCallback(m_mapButton, Tell(onMapButtonClicked));
+    ReSetButtonCallback(m_nextChapterButton, Tell(onNextChapterButtonClicked),
+                        Tell(onNextChapterButtonClicked));
     ReSetButtonCallback(m_nextTierButton, Tell(onNextTierButtonClicked), Tell(onNextTierButtonClicked));
     ReSetButtonCallback(m_dailyClaimButton, Tell(onDailyClaimButtonClicked), Tell(onDailyClaimButtonClicked));
     ReSetButtonCallback(m_dailyRefreshButton, Tell(onDailyRefreshButtonClicked));
@@ -60,10 +63,20 @@ void OrdersView::SetData(const OrdersViewRenderData& data) {
     m_subtitleLabel->SetKey(data.subTitle, {data.subtitleIndex});
     m_titleLabel->SetText(data.title);
     m_progressLabel->SetText(data.progressLabelText);
-    m_nextTierButton->GetObject().SetActive(data.nextTierAvailable);
-    m_unlockGreatHallButton->GetObject().SetActive(!data.nextTierAvailable);
+    SetWayOn(data);
     SetAreaOrders(data);
     SetDailyOrders(data);
+}
+
+// To the next tier; behind the last one to the next chapter: with a new camp, where there is a world map.
+void OrdersView::SetWayOn(const OrdersViewRenderData& data) {
+    const bool isOverMap = data.fullReset && data.worldMapAvailable;
+    m_mapButton->GetObject().SetActive(isOverMap);
+    m_nextTierButton->GetObject().SetActive(data.nextTierAvailable);
+    m_nextChapterButton->GetObject().SetActive(!data.nextTierAvailable && isOverMap);
+    m_nextChapterButton->SetInteractable(data.isNextHallReady);
+    m_nextChapterButton->SetGlowing(data.isNextHallReady);
+    m_unlockGreatHallButton->GetObject().SetActive(!data.nextTierAvailable && !isOverMap);
 }
 
 void OrdersView::SetDailyOrders(const OrdersViewRenderData& data) {

@@ -16,7 +16,8 @@ public:
     // The old orders are gone, new ones gather; nobody taps meanwhile.
     void ShowDailiesRecreationAnimation(std::function<void()> onComplete);
 
-    Event<> onNextTierButtonClicked, onDailyClaimButtonClicked, onDailyRefreshButtonClicked;
+    Event<> onMapButtonClicked, onNextChapterButtonClicked, onNextTierButtonClicked;
+    Event<> onDailyClaimButtonClicked, onDailyRefreshButtonClicked;
     Event<OrderRenderData&> onDailyDeliverClicked;
 
 protected:
@@ -25,6 +26,7 @@ protected:
 
 private:
     void SelectPage(bool isDaily);
+    void SetWayOn(const OrdersViewRenderData& data);
     void SetDailyOrders(const OrdersViewRenderData& data);
 
     Injected<CoroutineController> m_coroutineController;
@@ -38,6 +40,8 @@ private:
     BaseToggleGroup m_pages;
 
     Object* m_mainPage = nullptr;
+    BaseButton* m_mapButton = nullptr;
+    BaseButton* m_nextChapterButton = nullptr;
     BaseButton* m_nextTierButton = nullptr;
     UILocalizedText* m_progressLabel = nullptr;
 

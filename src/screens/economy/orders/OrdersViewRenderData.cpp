@@ -1,5 +1,6 @@
 #include "screens/economy/orders/OrdersViewRenderData.h"
 
+#include "core/ABTestDomainController.h"
 #include "core/GameConstants.h"
 #include "core/NumberFormatUtil.h"
 #include "economy/camp/CampaignDomainController.h"
@@ -24,6 +25,8 @@ OrdersViewRenderData OrdersViewRenderData::Factory::Create(int tier) const {
     data.tierProgress = Share(data.areaCompletedOrdersCount, data.areaOrdersCount);
     data.isNextHallReady = m_orderDesk->IsNextHallReady();
     data.isLastHallReached = m_orderDesk->IsLastHallReached();
+    data.fullReset = !m_abTestDC->IsUserInGroupA(ABTestId::TRIBE_MENU);
+    data.worldMapAvailable = m_campaignDC->CurrentCampaign().WorldMapAvailable();
     data.nextTierAvailable = tier == m_campaignDC->CurrentCampaign().CurrentTierIndex() &&
                              tier < m_orderDC->GetMaxTier(OrderType::Area);
     AddDailyOrders(data);

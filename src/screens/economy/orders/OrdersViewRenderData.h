@@ -4,6 +4,7 @@
 
 #include <vector>
 
+class ABTestDomainController;
 class GameConstants;
 class NumberFormatUtil;
 class OrderDesk;
@@ -26,6 +27,8 @@ struct OrdersViewRenderData {
     std::string progressLabelText;                            // text key
     bool isNextHallReady = false;
     bool isLastHallReached = false;    // all is delivered, and nothing follows
+    bool fullReset = false;            // the next chapter begins with a new camp
+    bool worldMapAvailable = false;
     bool nextTierAvailable = false;    // there is another tier behind the one that is worked on
 
     bool showToggles = false;
@@ -49,6 +52,7 @@ private:
     void AddTitles(OrdersViewRenderData& data) const;
     void AddDailyOrders(OrdersViewRenderData& data) const;
 
+    Injected<ABTestDomainController> m_abTestDC;
     Injected<CampaignDomainController> m_campaignDC;
     Injected<GameConstants> m_gameConstants;
     Injected<NumberFormatUtil> m_numberFormatUtil;

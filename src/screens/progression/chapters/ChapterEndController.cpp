@@ -1,15 +1,25 @@
 #include "screens/progression/chapters/ChapterEndController.h"
 
 #include "economy/camp/CampaignDomainController.h"
+#include "liveops/tutorial/FeatureLockController.h"
 #include "scene/camera/CameraRig.h"
 #include "scene/map/MapLayoutEnding.h"
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/progression/chapters/ChapterChangeController.h"
+#include "screens/progression/chapters/ChapterStartController.h"
+#include "screens/progression/chapters/DoubleExpController.h"
 
 FIELDS(ChapterEndController, EntityController)
 FIELDS(ChapterEndActivity, Activity)
 
-void ChapterEndController::Initialize() {
+EntranceData ChapterEndController::Sold(bool premiumReset) {
+    auto sale = std::make_shared<ChapterStartController::TransitionData>();
+    sale->premiumReset = premiumReset;
+    return sale;
+}
+
+void ChapterEndController::Initialize(const EntranceData& sale) {
+    m_sale = sale;
     m_resourceLoader.GetResource(
         m_campaignDC->CurrentCampaign().CurrentArea().areaResourceName + "end",
         [this](ResourceHandle& camp) { ShowCamp(*camp.SceneObject()); }, false);
@@ -22,14 +32,20 @@ void ChapterEndController::ShowCamp(Object& scene) {
 }
 
 void ChapterEndController::ShowData(ChapterEndView& view) {
-    m_subscriptions.Listen(view.OnContinueClicked, [this] { StartNewChapter(false); });
+    m_subscriptions.Listen(view.OnContinueClicked, [this] { HandleContinueClicked(); });
     view.SetData(m_renderDataFactory->Create());
 }
 
-void ChapterEndController::StartNewChapter(bool premiumReset) {
-    auto data = std::make_shared<ChapterChangeController::TransitionData>();
-    data->premiumReset = premiumReset;
-    m_viewTransitionController->EnterActivity<ChapterChangeActivity>(data);
+void ChapterEndController::HandleContinueClicked() {
+    if (m_sale) return StartNewChapter(m_sale);
+    if (!m_featureLockController->IsFeatureUnlocked(LockableFeature::Reset))
+        return StartNewChapter(Sold(false));
+    m_entityControllerFactory->Create<DoubleExpController>()->Initialize(
+        WhileHere([this](bool isDoubled) { StartNewChapter(Sold(isDoubled)); }));
+}
+
+void ChapterEndController::StartNewChapter(EntranceData sale) {
+    m_viewTransitionController->EnterActivity<ChapterChangeActivity>(std::move(sale));
 }
 
 void ChapterEndController::Shutdown() {
@@ -39,3 +55,11 @@ void ChapterEndController::Shutdown() {
 
 static const DeveloperCommand kOpen("open ChapterEnd", "the results of the chapter",
                                     OpenScreen<ChapterEndActivity>);
+static const DeveloperCommand kOpenDoubleExp(
+    "open DoubleExp", "its reward, once or twice: then the camp is sold", [](Services& game) {
+        game.Get<EntityControllerFactory>().Create<DoubleExpController>()->Initialize(
+            [&game](bool isDoubled) {
+                game.Get<ViewTransitionController>().EnterActivity<ChapterChangeActivity>(
+                    ChapterEndController::Sold(isDoubled));
+            });
+    });

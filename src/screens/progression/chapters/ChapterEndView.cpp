@@ -1,10 +1,13 @@
 #include "screens/progression/chapters/ChapterEndView.h"
 
+#include "presentation/animation/Motion.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/progression/chapters/ChapterEndRenderData.h"
 
 #include <fmt/core.h>
+
+#include <cmath>
 
 FIELDS(ChapterEndView, HudView, required(m_chapterLabel), required(m_titleLabel), required(m_valuesLabel),
        required(m_rewardLabel), required(m_continueButton))
@@ -21,7 +24,17 @@ void ChapterEndView::SetData(const ChapterEndRenderData& data) {
     m_audioSystem->PostEvent(AudioEvent::CHAPTER_END);
     m_chapterLabel->SetKey("#CHAPTER_INDEX", {data.chapterIndex});
     m_titleLabel->SetText(data.chapterTitle);
-    m_valuesLabel->SetText(fmt::format("{}\n{}\n{}\n{}\n{}", data.campValue.ToIdleString(), data.population,
-                                       data.barsSmelt, data.itemsProduced, data.campAge));
-    m_rewardLabel->SetText(std::to_string(data.reward));
+    constexpr float kValuesAfter = 0.3f, kRewardAfter = 0.8f;
+    motion::CountUp(
+        m_valuesLabel->GetObject(),
+        [this, data](float share) {
+            const auto counted = [share](int amount) {
+                return std::lround(static_cast<float>(amount) * share);
+            };
+            m_valuesLabel->SetText(fmt::format("{}\n{}\n{}\n{}\n{}", (data.campValue * share).ToIdleString(),
+                                               counted(data.population), counted(data.barsSmelt),
+                                               counted(data.itemsProduced), data.campAge));
+        },
+        kValuesAfter);
+    motion::CountUp(*m_rewardLabel, data.reward, kRewardAfter);
 }

@@ -3,6 +3,7 @@
 #include "core/CoroutineController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "presentation/ViewTransitionController.h"
+#include "screens/economy/orders/OrderDesk.h"
 #include "screens/home/HomeActivity.h"
 #include "services/ProfileController.h"
 
@@ -18,7 +19,7 @@ void ChapterStartController::Initialize(const EntranceData& data) {
 void ChapterStartController::ShowData(ChapterStartView& view) {
     constexpr float kArrival = 3.5f;    // seconds
     Campaign& campaign = m_campaignDC->CurrentCampaign();
-    campaign.ResetArea(true, m_premiumReset);
+    campaign.ResetArea(m_orderDesk->IsNextHallReady(), m_premiumReset);
     m_profileController->Save();
     view.SetData(campaign.CurrentAreaIndex(), campaign.CurrentArea().areaName);
 

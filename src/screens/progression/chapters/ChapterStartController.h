@@ -6,9 +6,11 @@
 
 class CampaignDomainController;
 class CoroutineController;
+class OrderDesk;
 class ProfileController;
 
-// Sells the camp and opens the next chapter, as soon as the screen is covered.
+// Sells the camp and opens the next chapter, as soon as the screen is covered. While orders of this one are
+// open, the new camp stands in the same chapter, and they go on.
 class ChapterStartController : public ScreenOwner<ChapterStartView> {
 public:
     struct TransitionData : IActivityTransitionData {
@@ -22,6 +24,7 @@ private:
 
     Injected<CampaignDomainController> m_campaignDC;
     Injected<CoroutineController> m_coroutineController;
+    Injected<OrderDesk> m_orderDesk;
     Injected<ProfileController> m_profileController;
     bool m_premiumReset = false;
 

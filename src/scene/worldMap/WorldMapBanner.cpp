@@ -1,0 +1,9 @@
+#include "scene/worldMap/WorldMapBanner.h"
+
+#include "scene/worldMap/WorldMapPath.h"
+
+FIELDS(WorldMapBanner, Component, required(m_banner), required(m_UIAnchor), optional(m_pathAnim))
+
+void WorldMapBanner::StartPathAnimation() {
+    if (m_pathAnim) m_pathAnim->StartPathAnimation();
+}

@@ -1,0 +1,11 @@
+#include "screens/progression/worldMap/WorldMapChapterInfoComponent.h"
+
+#include "presentation/widgets/UILocalizedText.h"
+
+FIELDS(WorldMapChapterInfoComponent, PinUI, required(m_chapterLabel), required(m_titleLabel))
+
+void WorldMapChapterInfoComponent::SetData(Object& anchor, int chapterNumber, const std::string& title) {
+    SetAnchor(&anchor);
+    m_chapterLabel->SetKey("#CHAPTER_INDEX", {chapterNumber});
+    m_titleLabel->SetText(title);
+}
