@@ -18,7 +18,7 @@ const std::vector<std::set<std::string>> kFloors = {
     {"engine/gfx", "engine/anim"},
     {"engine/audio", "engine/nav", "engine/input"},
     {"engine/platform"},
-    {"engine/ui"},
+    {"engine/ui", "engine/physics"},
     {"engine/script", "engine/stage"},
     {"core"},
     {"data", "economy", "progression", "liveops", "services"},

@@ -9,6 +9,7 @@
 #include "engine/gfx/RenderWorld.h"
 #include "engine/gfx/Textures.h"
 #include "engine/input/Collider.h"
+#include "engine/physics/Physics.h"
 #include "engine/platform/Engine.h"
 #include "engine/ui/Interface.h"
 
@@ -23,6 +24,7 @@ void SceneEngine::AddServices(Services& services) {
     services.Add<RenderContext>();
     services.Add<Animations>();
     services.Add<Colliders>();
+    services.Add<Physics>();
     services.AddMaker<RenderPipeline>([](Services&) { return std::make_unique<PlainPipeline>(); });
 }
 

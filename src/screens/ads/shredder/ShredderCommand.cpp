@@ -1,0 +1,7 @@
+#include "screens/ads/AdSceneActivity.h"
+#include "screens/developer/DeveloperCommand.h"
+
+namespace {
+const DeveloperCommand kOpen("open Shredder", "a machine eats ore, as a video or by the arrow keys",
+                             AdSceneActivity::Opener("env.shredder"));
+}    // namespace

@@ -1,0 +1,47 @@
+#include "TestGame.h"
+#include "engine/base/Log.h"
+#include "engine/gfx/Camera.h"
+#include "engine/scene/Scene.h"
+#include "screens/ads/AdCamera.h"
+#include "screens/ads/AdCinematicPlayer.h"
+
+#include <gtest/gtest.h>
+
+TEST(AdCinematic, PlaysStepsAtTheirTimes) {
+    TestGame game;
+    std::string log;
+    const Log::Capture capture([&](LogLevel, std::string_view line) { log += line; }, true);
+    std::vector<int64_t> frames;
+    const auto note = [&] { frames.push_back(game.Get<FrameTime>().Count()); };
+    auto& player = game.Get<Scene>().Make("player").Add<AdCinematicPlayer>();
+
+    // At double speed: half a second of pause, one of the first step.
+    player.Play({{nullptr, 1}, {note, 2}, {note, 0.01f}, {note, 0.5f}}, 2);
+    EXPECT_EQ(log, "AdCinematicPlayer: Script duration: 1.255");
+    game.Run(0.45);
+    EXPECT_TRUE(frames.empty());
+    game.Run(2);
+    ASSERT_EQ(frames.size(), 3u);
+    EXPECT_NEAR(static_cast<double>(frames[1] - frames[0]), 10, 1);
+    EXPECT_EQ(frames[1], frames[2]);
+}
+
+TEST(AdCinematic, CameraMovesFirstAndTurnsAfterwards) {
+    TestGame game;
+    Scene& scene = game.Get<Scene>();
+    Object& goal = scene.MakeHidden("goal");
+    goal.SetPosition({10, 0, 0});
+    goal.SetRotation({0, 0, 1, 0});
+    Object& eye = scene.MakeHidden("eye");
+    auto& camera = eye.Add<AdCamera>();
+    camera.autostart = true;
+    camera.endCamera = &goal.Add<Camera>();
+    eye.SetActive(true);
+
+    game.Run(4);
+    EXPECT_GT(eye.Position().x, 5);
+    EXPECT_EQ(eye.Rotation(), Quat(1, 0, 0, 0));
+    game.Run(7);
+    EXPECT_EQ(eye.Position(), goal.Position());
+    EXPECT_LT(eye.Forward().z, -0.99f);
+}
