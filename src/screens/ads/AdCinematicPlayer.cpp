@@ -12,8 +12,7 @@ void AdCinematicPlayer::Play(std::vector<AdCinematicAction> script, float timesc
 
     float seconds = -script.front().delay;    // the video is cut after the first pause
     for (const AdCinematicAction& step : script) seconds += step.delay;
-    // Called an error so that it is seen wherever a video is recorded.
-    LogError(this, "Script duration: {:.6g}", seconds / timescale);
+    LogInfo(this, "Script duration: {:.6g}", seconds / timescale);
 
     Run([script = std::move(script)]() -> Routine {
         for (const AdCinematicAction& step : script) {
