@@ -1,11 +1,13 @@
 // Works on finished pictures. The passes: 0 copies into a part of the target, 1 blurs sideways, 2 blurs up and
-// down, 3 halves.
+// down, 3 halves. Advertisements have more: 4 lays one bloom over another, 5 to 8 work out a table of colours for
+// each way of tone mapping, 9 shows a picture in the colours of the table, 10 takes what shines out of it, 11
+// lays the bloom over it.
 #vertex
 uniform vec4 _CameraRect;    // of the part, in clip space: its middle, its share of the whole
 out vec2 v_place;
 void main() {
     v_place = vec2(gl_VertexID & 1, gl_VertexID >> 1) * 2.0;
-#if PASS == 0
+#if PASS == 0 || PASS == 9
     gl_Position = vec4((v_place * 2.0 - 1.0) * _CameraRect.zw + _CameraRect.xy, 0.0, 1.0);
 #else
     gl_Position = vec4(v_place * 2.0 - 1.0, 0.0, 1.0);
@@ -17,6 +19,10 @@ uniform sampler2D _PostFXSource;
 in vec2 v_place;
 out vec4 o_color;
 
+#if PASS > 3
+#include colorGrading
+#endif
+
 void main() {
     vec2 texel = 1.0 / vec2(textureSize(_PostFXSource, 0));
 #if PASS == 0
@@ -27,6 +33,23 @@ void main() {
     o_color = (texture(_PostFXSource, v_place + texel) + texture(_PostFXSource, v_place - texel) +
                texture(_PostFXSource, v_place + vec2(texel.x, -texel.y)) +
                texture(_PostFXSource, v_place - vec2(texel.x, -texel.y))) * 0.25;
+#elif PASS == 4
+    o_color = texture(_PostFXSource, v_place) + _BloomIntensity * texture(_PostFXSource2, v_place);
+#elif PASS >= 5 && PASS <= 8
+    o_color = vec4(tableEntry(v_place), 1.0);
+#elif PASS == 9
+    if (max(v_place.x, v_place.y) > 1.0) discard;
+    o_color = vec4(lookedUp(texture(_PostFXSource, v_place).rgb), 1.0);
+#elif PASS == 10
+    vec3 light = vec3(0.0);
+    for (int i = 0; i < 4; ++i) {    // each by itself: a single bright texel must not flicker
+        vec2 side = vec2(i & 1, i >> 1) * 2.0 - 1.0;
+        light += shining(lightOf(texture(_PostFXSource, v_place + side * texel).rgb));
+    }
+    o_color = vec4(light * 0.25, 1.0);
+#elif PASS == 11
+    vec3 bloom = _BloomIntensity * texture(_PostFXSource2, v_place).rgb;
+    o_color = vec4(displayed(lightOf(texture(_PostFXSource, v_place).rgb) + bloom), 1.0);
 #else
     vec2 step = PASS == 1 ? vec2(texel.x, 0.0) : vec2(0.0, texel.y);
     // Nine texels of a bell curve from five smooth samples.

@@ -155,6 +155,7 @@ TEST_F(PipelineTest, ShowsTheSameCampOnEveryWayToTheScreen) {
         {"no fog", [](auto& s) { s.fogMode = CameraSettings::FogMode::Off; }, 0.1, 20},
         {"hard shadows", [](auto& s) { s.shadowFiltering = false; }, 0.01, 5},
         {"brighter", [](auto& s) { s.postExposure = 0.5f; }, 10, 60},
+        {"effects that change nothing", [](auto& s) { s.overridePostFX = true; }, 0, 1},
         {"as before", [](auto&) {}, 0, 0.01},
     };
     for (const Case& one : cases) {
@@ -163,6 +164,60 @@ TEST_F(PipelineTest, ShowsTheSameCampOnEveryWayToTheScreen) {
         const double difference = PictureDifference(FrameShot(), usual);
         EXPECT_GE(difference, one.least) << one.name;
         EXPECT_LE(difference, one.most) << one.name;
+    }
+}
+
+TEST_F(PipelineTest, LetsLightBloomOnlyWhereItWouldBeSeen) {
+    using testing::Contains;
+    Frame();
+    EXPECT_THAT(Samples(), testing::Not(Contains("Render Lut"))) << "players don't pay for advertisements";
+
+    CameraSettings& settings = camera->Settings();
+    settings.overridePostFX = true;
+    const Picture plain = FrameShot();
+    const BloomSettings visible{
+        .maxIterations = 4, .downscaleLimit = 4, .intensity = 0.5f, .threshold = 0.5f, .thresholdKnee = 0.5f};
+    struct Case {
+        const char* name;
+        std::function<void(CameraSettings&)> change;
+        bool blooms;
+    };
+    const Case cases[] = {
+        {"visible", [](auto&) {}, true},
+        {"never halved", [](auto& s) { s.postFXSettings.m_bloom.maxIterations = 0; }, false},
+        {"too weak", [](auto& s) { s.postFXSettings.m_bloom.intensity = 0.001f; }, false},
+        {"too small", [](auto& s) { s.postFXSettings.m_bloom.downscaleLimit = kWidth / 4 + 1; }, false},
+        {"small for a while", [](auto& s) { s.renderScale = 0.05f; }, false},
+        {"but not on the screen",
+         [](auto& s) {
+             s.renderScale = 0.05f;
+             s.postFXSettings.m_bloom.ignoreRenderScale = true;
+         },
+         true},
+    };
+    for (const Case& one : cases) {
+        settings.renderScale = 1;
+        settings.postFXSettings.m_bloom = visible;
+        one.change(settings);
+        const Picture shot = FrameShot();
+        EXPECT_EQ(testing::Value(Samples(), Contains("Bloom")), one.blooms) << one.name;
+        if (settings.renderScale != 1) continue;
+        const int brighter = shot.At(kWidth / 2, kHeight / 2)[0] - plain.At(kWidth / 2, kHeight / 2)[0];
+        EXPECT_EQ(brighter > 2, one.blooms) << one.name;
+    }
+}
+
+TEST_F(PipelineTest, MapsTonesInFourWays) {
+    CameraSettings& settings = camera->Settings();
+    settings.overridePostFX = true;
+    ColorGradeSettings& grade = settings.postFXSettings.m_colorGradeSettings;
+    grade.colorAdjustments.postExposure = 1;    // beyond white
+    std::vector<Picture> shots;
+    for (const EnumEntry& mode : EnumEntries<ColorGradeSettings::Mode>()) {
+        grade.toneMapping = static_cast<ColorGradeSettings::Mode>(mode.value);
+        shots.push_back(FrameShot());
+        for (size_t other = 0; other + 1 < shots.size(); ++other)
+            EXPECT_GT(PictureDifference(shots.back(), shots[other]), 2) << mode.name << " and " << other;
     }
 }
 

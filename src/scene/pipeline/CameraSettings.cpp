@@ -7,7 +7,8 @@ FIELDS(CameraSettings, NoBase, optional(hideAfterRender), optional(blur), option
        optional(renderScale), optional(m_globalTextureId), optional(scissorViewportRect),
        optional(viewportRectMin), optional(viewportRectMax), optional(shadowFiltering), optional(fogMode),
        optional(skipGrade), optional(postExposure), optional(colorFilter), optional(blackPoint),
-       optional(kGamma), optional(gamma), optional(gain), optional(offset), optional(kOffset))
+       optional(kGamma), optional(gamma), optional(gain), optional(offset), optional(kOffset),
+       optional(overridePostFX), optional(postFXSettings))
 
 void CameraSettings::Validate() {
     for (int axis = 0; axis < 2; ++axis) {

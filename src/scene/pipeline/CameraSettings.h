@@ -3,6 +3,7 @@
 #include "engine/base/Enum.h"
 #include "engine/base/Fields.h"
 #include "engine/base/Math.h"
+#include "scene/pipeline/effects/PostFXSettings.h"
 
 // How the pipeline draws a camera. What it sees, and into which texture it draws, the camera says itself.
 struct CameraSettings {
@@ -34,6 +35,10 @@ struct CameraSettings {
     Color gain{1, 1, 1, 1};
     Color offset{0.5f, 0.5f, 0.5f, 1};
     float kOffset = 0;
+
+    // Bloom and colours of advertisements. No camera of the game has them.
+    bool overridePostFX = false;
+    PostFXSettings postFXSettings;
 
     void Validate();    // corners in their order and on the screen
 

@@ -16,8 +16,19 @@ PostFXDraw::PostFXDraw(const std::string& shader) {
 
 void PostFXDraw::Draw(CommandList& commands, const Surface& from, const Surface& to, Pass pass) const {
     commands.SetTexture(kSource, from);
+    Draw(commands, to, pass);
+}
+
+void PostFXDraw::Draw(CommandList& commands, const Surface& to, Pass pass) const {
     commands.SetTarget(to);
     commands.DrawFullScreen(m_material, static_cast<int>(pass));
+}
+
+void PostFXDraw::Create(CommandList& commands, Uniform from, Uniform to, IVec2 size, Pass pass) const {
+    commands.GetTemporary(to, {.width = std::max(size.x, 1),
+                               .height = std::max(size.y, 1),
+                               .format = TextureInfo::Format::Rgba16F});
+    Draw(commands, from, to, pass);
 }
 
 void PostFXDraw::CreateDrawRelease(CommandList& commands, const char* from, const char* to, IVec2 size,
@@ -27,10 +38,11 @@ void PostFXDraw::CreateDrawRelease(CommandList& commands, const char* from, cons
     commands.Release(from);
 }
 
-void PostFXDraw::DrawFinal(CommandList& commands, const Surface& from, const Surface& to, const Rect& part) {
+void PostFXDraw::DrawFinal(CommandList& commands, const Surface& from, const Surface& to, const Rect& part,
+                           Pass pass) {
     m_placed.values.Set(kCameraRect, Vec4(part.width + 2 * part.x - 1, part.height + 2 * part.y - 1,
                                           part.width, part.height));
     commands.SetTexture(kSource, from);
     commands.SetTarget(to);
-    commands.DrawFullScreen(m_placed, static_cast<int>(Pass::Copy));
+    commands.DrawFullScreen(m_placed, static_cast<int>(pass));
 }

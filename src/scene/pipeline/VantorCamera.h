@@ -22,6 +22,9 @@ public:
     // Drawn into a texture of its own first, then copied to its place.
     bool NeedsIntermediate() const { return MsaaSamples() >= 2 || IsScaled(); }
 
+    // Pictures for others have none, and a blurred one wouldn't show them.
+    bool HasEffects() const { return m_settings->overridePostFX && !m_settings->blur && !TargetTexture(); }
+
     CameraSettings::FogMode FogMode() const;
     bool IsFogDisabled() const { return m_settings->fogMode == CameraSettings::FogMode::Off; }
     bool HasShadowFiltering() const { return m_settings->shadowFiltering && !m_settings->blur; }

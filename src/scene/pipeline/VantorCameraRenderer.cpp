@@ -2,6 +2,7 @@
 
 #include "engine/gfx/RenderContext.h"
 #include "scene/pipeline/VantorCamera.h"
+#include "scene/pipeline/effects/CameraRenderer.h"
 
 #include <cmath>
 #include <utility>
@@ -19,6 +20,11 @@ CameraView Filling(const CameraView& view, Vec2 size) {
 }
 }    // namespace
 
+VantorCameraRenderer::VantorCameraRenderer(const std::string& postFXShader)
+    : m_postFXShader(postFXShader), m_postFX(postFXShader) {}
+
+VantorCameraRenderer::~VantorCameraRenderer() = default;
+
 void VantorCameraRenderer::Render(RenderContext& context, const VantorCamera& camera, Seen& seen) {
     // Fog belongs to the scene: the next camera finds it as it was.
     bool& hasFog = context.environment.hasFog;
@@ -33,9 +39,14 @@ void VantorCameraRenderer::Render(RenderContext& context, const VantorCamera& ca
     context.Execute(steps);
 
     const bool isBlurred = camera.Settings().blur;
-    if (isBlurred || (!texture && camera.NeedsIntermediate())) {
+    const Vec2 size(camera.FinalPixelWidth(), camera.FinalPixelHeight());
+    if (camera.HasEffects()) {
+        if (!m_effects) m_effects = std::make_unique<CameraRenderer>(m_postFXShader);
+        seen.view = Filling(seen.view, size);
+        m_effects->Render(context, camera, [&] { ClearTargetAndDraw(context, camera, seen); });
+    } else if (isBlurred || (!texture && camera.NeedsIntermediate())) {
         m_postFX.Setup(context, camera);
-        seen.view = Filling(seen.view, Vec2(camera.FinalPixelWidth(), camera.FinalPixelHeight()));
+        seen.view = Filling(seen.view, size);
         ClearTargetAndDraw(context, camera, seen);
         isBlurred ? m_postFX.ApplyBlur(context, camera) : m_postFX.DrawFinal(context, camera);
     } else {

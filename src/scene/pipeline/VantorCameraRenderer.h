@@ -2,6 +2,9 @@
 
 #include "scene/pipeline/PostFX.h"
 
+#include <memory>
+
+class CameraRenderer;
 class RenderContext;
 class VantorCamera;
 struct CameraSettings;
@@ -11,7 +14,8 @@ struct Seen;
 // Draws one camera, where and as its settings say.
 class VantorCameraRenderer {
 public:
-    explicit VantorCameraRenderer(const std::string& postFXShader) : m_postFX(postFXShader) {}
+    explicit VantorCameraRenderer(const std::string& postFXShader);
+    ~VantorCameraRenderer();
 
     void Render(RenderContext& context, const VantorCamera& camera, Seen& seen);
 
@@ -22,5 +26,7 @@ public:
 private:
     void ClearTargetAndDraw(RenderContext& context, const VantorCamera& camera, const Seen& seen);
 
+    std::string m_postFXShader;
     PostFX m_postFX;
+    std::unique_ptr<CameraRenderer> m_effects;    // once a camera has any
 };

@@ -1,8 +1,10 @@
 #include "screens/ads/AdSceneActivity.h"
 
 #include "engine/base/Clock.h"
+#include "engine/gfx/Camera.h"
 #include "presentation/ActivityTransitionController.h"
 #include "presentation/ViewTransitionController.h"
+#include "scene/pipeline/effects/AdLook.h"
 #include "screens/ads/AdCinematicBase.h"
 
 FIELDS(AdSceneActivity, Activity)
@@ -29,6 +31,8 @@ void AdSceneActivity::Begin(Object& scene, AdPlay play) {
     for (const AdCinematicBase* script : scene.AllBelow<AdCinematicBase>(true))
         script->GetObject().SetActive(play == AdPlay::Video);
     scene.SetActive(true);
+    Camera* eye = scene.GetBelow<Camera>();
+    if (eye && !scene.GetBelow<AdLook>()) eye->GetObject().Add<AdLook>();    // a scene may have set its own
     m_viewTransitionController->HideAllTransitions();
 }
 
