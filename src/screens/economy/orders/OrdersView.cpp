@@ -74,6 +74,7 @@ void OrdersView::SetWayOn(const OrdersViewRenderData& data) {
     m_mapButton->GetObject().SetActive(isOverMap);
     m_nextTierButton->GetObject().SetActive(data.nextTierAvailable);
     m_nextChapterButton->GetObject().SetActive(!data.nextTierAvailable && isOverMap);
+    m_nextChapterButton->SetText(data.isLastHallReached ? "#UI_ORDERS_LAST_HALL" : "#UI_WORLDMAP_NEXT");
     m_nextChapterButton->SetInteractable(data.isNextHallReady);
     m_nextChapterButton->SetGlowing(data.isNextHallReady);
     m_unlockGreatHallButton->GetObject().SetActive(!data.nextTierAvailable && !isOverMap);

@@ -31,7 +31,7 @@ void ChapterChangeController::Initialize(const EntranceData& sale) {
                 return scene ? scene->SceneObject() : nullptr;
             };
             m_road = find(road);
-            m_worldMap = find(map);
+            if (!map.empty()) m_worldMap = find(map);
             FollowRoad();
         },
         false, false);

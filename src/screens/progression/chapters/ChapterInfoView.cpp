@@ -1,5 +1,6 @@
 #include "screens/progression/chapters/ChapterInfoView.h"
 
+#include "presentation/animation/Motion.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/progression/chapters/ChapterInfoRenderData.h"
 
@@ -19,6 +20,10 @@ void ChapterInfoView::SetData(const ChapterInfoRenderData& data) {
     };
     show(*m_itemsContainer, m_items, m_itemTemplate, data.itemsRenderData);
     show(*m_managersContainer, m_managers, m_managerTemplate, data.managersRenderData);
+    std::vector<Object*> news;
+    for (const auto& item : m_items.Items()) news.push_back(&item->GetObject());
+    for (const auto& chief : m_managers.Items()) news.push_back(&chief->GetObject());
+    motion::Arrive(news);
 }
 
 void ChapterInfoView::OnRelease() {

@@ -1,6 +1,7 @@
 #include "screens/progression/newCamp/PrestigeView.h"
 
 #include "engine/ui/Slider.h"
+#include "presentation/animation/Motion.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/progression/newCamp/PrestigeViewRenderData.h"
@@ -28,14 +29,21 @@ void PrestigeView::WireWidgets() {
 void PrestigeView::SetViewData(const PrestigeViewRenderData& data) {
     m_campValueLabel->SetText(data.campValue.ToIdleString());
     m_stockValueLabel->SetText(data.stockValue.ToIdleString());
-    m_totalValueLabel->SetText(data.totalValue.ToIdleString());
+    // First what the camp is worth, then the star, then the way to the next one.
+    constexpr float kBarAfter = 0.7f;
+    motion::CountUp(m_totalValueLabel->GetObject(), [this, total = data.totalValue](float share) {
+        m_totalValueLabel->SetText((total * share).ToIdleString());
+    });
     for (size_t i = 0; i < std::min(m_coinsLabel.size(), data.scaleCoinsValue.size()); ++i)
         m_coinsLabel[i]->SetText(data.scaleCoinsValue[i].ToIdleString());
     for (size_t i = 0; i < std::min(m_rewardLabel.size(), data.scaleRewardsValue.size()); ++i)
         m_rewardLabel[i]->SetText(std::to_string(data.scaleRewardsValue[i]));
     for (Slider* slider : {m_scaleSlider0, m_scaleSlider1}) {
         slider->GetObject().SetActive((slider == m_scaleSlider1) == data.resetAvailable);
-        slider->SetValue(data.scaleSliderValue);
+        motion::CountUp(
+            slider->GetObject(),
+            [slider, value = data.scaleSliderValue](float share) { slider->SetValue(value * share); },
+            kBarAfter);
     }
 
     m_nextAreaPanel->SetActive(data.nextAreaAvailable);
