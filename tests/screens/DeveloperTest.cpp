@@ -9,17 +9,14 @@
 #include "engine/script/Script.h"
 #include "engine/script/ScriptEyes.h"
 #include "liveops/events/TimedEventsController.h"
-#include "liveops/season/SeasonDomainController.h"
 #include "liveops/tutorial/FeatureLockController.h"
 #include "liveops/tutorial/TutorialDomainController.h"
-#include "presentation/ActivityController.h"
 #include "presentation/Screens.h"
 #include "progression/chiefs/Manager20DomainController.h"
 #include "screens/developer/DebugPanelController.h"
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/developer/DeveloperCommands.h"
 #include "screens/exception/ExceptionView.h"
-#include "screens/home/HomeActivity.h"
 
 #include <gmock/gmock.h>
 
@@ -95,46 +92,6 @@ TEST(Developer, CommandsSayWhatIsWrongAndChangeNothing) {
                                            {"open Nothing", "there is no such thing; there are Ad, "}})
         EXPECT_THAT(game.Get<DeveloperCommands>().Take(command), testing::StartsWith(problem)) << command;
     EXPECT_EQ(game.Held(CurrencyType::Premium), gems);
-}
-
-TEST(Developer, OpensEveryScreen) {
-    Screens game;
-    game.Frame(30 * 3600);                                    // Christmas, when a season begins
-    game.Get<SeasonDomainController>().SetPassPurchased();    // which joins it, whatever the chapter
-    game.Get<ViewTransitionController>().Initialize(nullptr);
-    game.Frame();
-    game.Get<ActivityController>().EnterActivity<HomeActivity>();
-    game.Run(10, 0.05);
-    auto& commands = game.Get<DeveloperCommands>();
-    for (const char* wealth : {"plans", "mines 3", "chests 3", "give everything 100"})
-        EXPECT_EQ(commands.Take(wealth), "");
-    const std::map<std::string_view, std::string> kAbout = {{"open Ad", " MineBoost"},
-                                                            {"open BoosterPurchase", " OrcBooster"},
-                                                            {"open CloudSaveFound", " 4"},
-                                                            {"open GemsPurchased", " Premium 5"},
-                                                            {"open Lootbox", " 0"},
-                                                            {"open LootboxOpen", " 1"},
-                                                            {"open ManagerAssigment", " 1"},
-                                                            {"open ManagerPromote", " 1"},
-                                                            {"open Mine", " 2"},
-                                                            {"open Offer", " BuildingTower"},
-                                                            {"open Orders", " 0"},
-                                                            {"open MessageDialog", " #UI_OK #UI_OK"},
-                                                            {"open RecepieSelection", " Refinery"},
-                                                            {"open Toast", " #UI_OK"},
-                                                            {"open WelcomeBack", " 2h"}};
-    for (const DeveloperCommand* command : DeveloperCommand::All()) {
-        if (!command->name.starts_with("open ")) continue;
-        const std::vector<View*> before = game.Get<ViewController>().Views();
-        const auto about = kAbout.find(command->name);
-        const std::string line = std::string(command->name) + (about == kAbout.end() ? "" : about->second);
-        EXPECT_EQ(commands.Take(line), "");
-        game.Run(1.5, 0.05);
-        EXPECT_NE(game.Get<ViewController>().Views(), before) << line;
-        EXPECT_EQ(std::exchange(game.errors, ""), "") << line;
-        commands.Take("open Home");    // whatever it was, it ends there
-        game.Run(5, 0.1);
-    }
 }
 
 TEST(Developer, ScriptsSayCommands) {

@@ -151,8 +151,9 @@ std::optional<Leaderboard> CampaignDomainController::GetLeaderboard(CampaignType
 
 BigAmount CampaignDomainController::GetVictoryPoints(CampaignType type) const {
     if (!IsDefaultCampaign()) return m_inventoryDC->GetCurrencyQuantity(CurrencyType::VictoryPoint);
-    const Json* points = m_gameState->GetNode(type, {"inventory", "currency", "VictoryPoint"});
-    return points ? BigAmount::Parse(points->ToText()).value_or(0) : 0;
+    const Json* wallet = m_gameState->GetNode(type, {"inventory", "currency"});
+    if (!wallet || !wallet->HasNonNull("VictoryPoint")) return 0;    // only what was earned stands there
+    return BigAmount::Parse((*wallet)["VictoryPoint"].ToText()).value_or(0);
 }
 
 int CampaignDomainController::GetCurrentAreaIndex(CampaignType type) const {

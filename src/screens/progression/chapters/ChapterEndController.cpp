@@ -54,7 +54,12 @@ void ChapterEndController::Shutdown() {
 }
 
 static const DeveloperCommand kOpen("open ChapterEnd", "the results of the chapter",
-                                    OpenScreen<ChapterEndActivity>);
+                                    [](Services& game) -> std::string {
+                                        if (!game.Get<CampaignDomainController>().IsDefaultCampaign())
+                                            return "events have one chapter alone";
+                                        OpenScreen<ChapterEndActivity>(game);
+                                        return "";
+                                    });
 static const DeveloperCommand kOpenDoubleExp(
     "open DoubleExp", "its reward, once or twice: then the camp is sold", [](Services& game) {
         game.Get<EntityControllerFactory>().Create<DoubleExpController>()->Initialize(

@@ -39,6 +39,8 @@ static const DeveloperCommand kOpen("open LootboxOpen",
                                         auto& chests = game.Get<LootboxDomainController>();
                                         const Lootbox* lootbox = chests.GetLootbox(id);
                                         if (!lootbox) return "there is no such chest";
+                                        if (!game.Get<CampaignDomainController>().IsDefaultCampaign())
+                                            return "chests are opened in the main camp";
                                         LootboxOpener::Contents contents;
                                         for (int i = 0; i < count.value_or(1); ++i)
                                             contents.push_back(chests.GetLootboxContent(*lootbox));
