@@ -4,6 +4,10 @@
 #include "liveops/shop/PaymentNotices.h"
 #include "presentation/ViewProvider.h"
 #include "presentation/currency/AnimatedCurrencyView.h"
+#include "presentation/currency/RewardFlight.h"
+
+#include <algorithm>
+#include <iterator>
 
 struct AnimatedCurrencyController::Overlay {
     ViewPtr<AnimatedCurrencyView> view;
@@ -12,6 +16,7 @@ struct AnimatedCurrencyController::Overlay {
 AnimatedCurrencyController::AnimatedCurrencyController(Services& services)
     : m_viewProvider(services),
       m_paymentNotices(services),
+      m_rewardFlight(services),
       m_animatedCurrencyView(std::make_unique<Overlay>()) {}
 AnimatedCurrencyController::~AnimatedCurrencyController() = default;
 
@@ -25,8 +30,10 @@ void AnimatedCurrencyController::Initialize() {
 }
 
 void AnimatedCurrencyController::Show(const std::vector<Currency>& currencies, float verticalOffset) {
-    if (AnimatedCurrencyView* view = m_animatedCurrencyView->view.get())
-        view->Show(currencies, verticalOffset);
+    std::vector<Currency> others;
+    std::ranges::copy_if(currencies, std::back_inserter(others),
+                         [this](const Currency& currency) { return !m_rewardFlight->FlyFromTap(currency); });
+    if (AnimatedCurrencyView* view = m_animatedCurrencyView->view.get()) view->Show(others, verticalOffset);
 }
 
 void AnimatedCurrencyController::Show(const Reward& reward, float verticalOffset) {

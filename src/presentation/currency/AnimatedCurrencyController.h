@@ -12,9 +12,11 @@
 class AnimatedCurrencyView;
 class PaymentNotices;
 class Reward;
+class RewardFlight;
 class ViewProvider;
 
-// Lets what the player has received pop up and fly off to where it is counted.
+// Lets what the player has received fly off to where it is counted: from the finger whose tap has brought it,
+// or else from the middle, where it pops up.
 class AnimatedCurrencyController {
 public:
     explicit AnimatedCurrencyController(Services& services);
@@ -34,6 +36,7 @@ private:
     struct Overlay;
     Injected<ViewProvider> m_viewProvider;
     Injected<PaymentNotices> m_paymentNotices;
+    Injected<RewardFlight> m_rewardFlight;
     std::unique_ptr<Overlay> m_animatedCurrencyView;
     Subscriptions m_subscriptions;
 };

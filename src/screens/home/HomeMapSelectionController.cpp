@@ -29,7 +29,15 @@ bool HomeMapSelectionController::IsSelected(MapObjectID id) const {
     return m_selectedMapObject && m_selectedMapObject->GetMapObjectID() == id;
 }
 
+void HomeMapSelectionController::PointOut(MapObjectID id) {
+    if (m_pointedOut) m_pointedOut->SetSelected(false);
+    m_pointedOut = m_homeContext.Map->GetMapObject(id);
+    if (m_pointedOut) m_pointedOut->SetSelected(true);
+}
+
 void HomeMapSelectionController::SelectMapObject(MapObjectComponent* object) {
+    if (m_pointedOut) m_pointedOut->SetSelected(false);
+    m_pointedOut = nullptr;
     if (object == m_selectedMapObject.get()) return;
     if (m_selectedMapObject) {
         m_audioSystem->PostEvent(AudioEvent::MAP_OBJECT_DESELECT);

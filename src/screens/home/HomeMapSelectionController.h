@@ -20,6 +20,7 @@ public:
     void SelectMapObject(MapObjectID id);
     bool IsSelected(MapObjectID id) const;
     void SelectNone() { SelectMapObject(nullptr); }
+    void PointOut(MapObjectID id);    // marks it besides, until something is selected
 
     // Of the built mines, in a round. Without a selected mine: nothing.
     void SelectNextMine() { StepMines(1); }
@@ -38,6 +39,6 @@ private:
     HomeContext& m_homeContext;
     Injected<AudioSystem> m_audioSystem;
     SiteNote m_siteNote;
-    ObjRef<MapObjectComponent> m_selectedMapObject;
+    ObjRef<MapObjectComponent> m_selectedMapObject, m_pointedOut;
     Subscriptions m_taps;
 };

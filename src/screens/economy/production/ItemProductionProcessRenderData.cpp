@@ -1,9 +1,12 @@
 #include "screens/economy/production/ItemProductionProcessRenderData.h"
 
 #include "core/IdleNotation.h"
+#include "core/LocalizationManager.h"
 #include "core/NumberFormatUtil.h"
+#include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
-#include "economy/production/ProductionProcess.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/production/ItemProductionDomainController.h"
 
 using Data = ItemProductionProcessRenderData;
 
@@ -22,9 +25,9 @@ std::shared_ptr<Data> Data::Factory::Create(const ProductionProcess& process, bo
     data->itemQuantityFunc = [inventory = m_inventoryDC.get(), type = data->itemType] {
         return FloatExtensions::ToIdleString(inventory->GetItemQuantity(type));
     };
-    data->timeLeftFunc = [&process, format = m_numberFormatUtil.get()]() -> std::string {
-        return process.ProductionInProgress() ? format->GetTimeTruncate(process.TimeLeft())
-                                              : "#UI_PRODUCTION_WAITING";
+    data->timeLeftFunc = [this, &process, needed = NeededBy(process)] {
+        return process.ProductionInProgress() ? m_numberFormatUtil->GetTimeTruncate(process.TimeLeft())
+                                              : WhatIsMissing(needed);
     };
     data->elapsedTimePercentageFunc = [&process] { return ShownProgress(process); };
     const ItemRecipe& recipe = process.GetItemRecipe();
@@ -34,4 +37,21 @@ std::shared_ptr<Data> Data::Factory::Create(const ProductionProcess& process, bo
     data->productionBoosted = boostActive;
     data->boostColorType = boostColorType;
     return data;
+}
+
+ItemMap Data::Factory::NeededBy(const ProductionProcess& process) const {
+    const ItemRecipe& recipe = process.GetItemRecipe();
+    ItemMap materials;
+    m_productionDC->GetProducer(recipe.producerType)->FillRequiredMaterials(recipe, materials);
+    return materials;
+}
+
+std::string Data::Factory::WhatIsMissing(const ItemMap& needed) const {
+    for (const auto& [type, quantity] : needed) {
+        if (m_inventoryDC->Has(type, quantity)) continue;
+        const CampaignType campaign = m_campaignDC->CurrentCampaignType();
+        return m_localizationManager->LocalizeAndFormat(
+            "#UI_PRODUCTION_NEEDS", {m_gameDataDC->GetItemDefinition(campaign, type)->nameKey});
+    }
+    return "#UI_PRODUCTION_WAITING";    // it begins with the next step
 }

@@ -3,12 +3,13 @@
 #include "screens/economy/production/RecipeRenderData.h"
 #include "screens/progression/chiefs/Manager20RenderData.h"
 
+class LocalizationManager;
 class ProductionProcess;
 
 // A furnace or workbench at work.
 struct ItemProductionProcessRenderData : RecipeRenderData {
-    std::function<std::string()> itemQuantityFunc;    // in stock
-    std::function<std::string()> timeLeftFunc;
+    std::function<std::string()> itemQuantityFunc;             // in stock
+    std::function<std::string()> timeLeftFunc;                 // or what the next craft waits for
     std::function<float()> elapsedTimePercentageFunc;          // 0 to 1
     std::function<void()> stopProductionClicked;               // set by the panel
     std::shared_ptr<Manager20RenderData> managerRenderData;    // who hurries it; none if nobody does
@@ -25,7 +26,14 @@ public:
                                                             bool boostActive, int boostColorType) const;
 
 private:
+    ItemMap NeededBy(const ProductionProcess& process) const;    // for one craft
+    std::string WhatIsMissing(const ItemMap& needed) const;
+
+    Injected<CampaignDomainController> m_campaignDC;
+    Injected<GameDataDomainController> m_gameDataDC;
     Injected<InventoryDomainController> m_inventoryDC;
+    Injected<ItemProductionDomainController> m_productionDC;
+    Injected<LocalizationManager> m_localizationManager;
     Injected<Manager20RenderData::Factory> m_manager20RenderDataFactory;
     Injected<NumberFormatUtil> m_numberFormatUtil;
     Injected<RecipeRenderData::Factory> m_recipeRenderDataFactory;

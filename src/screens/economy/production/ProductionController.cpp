@@ -4,6 +4,7 @@
 #include "economy/boosts/BoostersDomainController.h"
 #include "economy/production/ItemProductionDomainController.h"
 #include "presentation/ToastController.h"
+#include "presentation/ViewEventController.h"
 #include "screens/economy/boost/BoosterPurchaseController.h"
 #include "screens/economy/production/RecepieSelectionController.h"
 #include "screens/progression/chiefs/ManagerDoor.h"
@@ -28,7 +29,9 @@ void ProductionController::ShowData(ProductionView& shown) {
         m_subscriptions.Listen(boost->onActiveStateChanged, [this](bool) { UpdateView(); });
     m_subscriptions.Listen(m_inventoryDC->onCurrencyAdded,
                            [this](CurrencyType type, const BigAmount&) { HandleCurrencyAdded(type); });
+    m_subscriptions.Listen(m_viewEventController->OnWalletUpdated, [this] { UpdateNewSlot(); });
     shown.Initialize(GetViewData());
+    UpdateNewSlot();
 }
 
 ItemProducerRenderData ProductionController::GetViewData() const {
@@ -40,7 +43,15 @@ ItemProducerRenderData ProductionController::GetViewData() const {
     return data;
 }
 
-void ProductionController::UpdateView() { m_view->SetViewData(GetViewData()); }
+void ProductionController::UpdateView() {
+    m_view->SetViewData(GetViewData());
+    UpdateNewSlot();
+}
+
+void ProductionController::UpdateNewSlot() {
+    const BigAmount price = m_productionDC->GetProducer(m_producerType)->SlotUnlockPrice();
+    m_view->SetNewSlotPayable(m_inventoryDC->Has(CurrencyType::Coins, price));
+}
 
 void ProductionController::HandleSlotClicked(int slotIndex) {
     // A second finger comes too late: the popup belongs to the slot of the first.

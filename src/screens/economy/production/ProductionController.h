@@ -8,6 +8,7 @@ class ManagerDoor;
 class RecepieSelectionController;
 class TimedEffect;
 class ToastController;
+class ViewEventController;
 struct HomeContext;
 
 // The panel of the smelter and of the workshop: one and the same, so that opening the other one only changes
@@ -22,6 +23,7 @@ private:
     void ShowData(ProductionView& view) override;
     ItemProducerRenderData GetViewData() const;
     void UpdateView();
+    void UpdateNewSlot();
     void HandleSlotClicked(int slotIndex);
     void HandleRecipeSelected(ItemType type);
     void HandleStopProductionClicked(int slotIndex);
@@ -38,6 +40,7 @@ private:
     Injected<ItemProductionDomainController> m_productionDC;
     Injected<ManagerDoor> m_managerDoor;
     Injected<ToastController> m_toastController;
+    Injected<ViewEventController> m_viewEventController;
 
     std::shared_ptr<RecepieSelectionController> m_recipeSelectionController;    // while its popup is open
     HomeContext* m_homeContext = nullptr;

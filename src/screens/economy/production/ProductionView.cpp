@@ -51,7 +51,7 @@ void ProductionView::WireWidgets() {
             event.Raise();
         };
     };
-    ReSetButtonCallback(m_unlockSlotButton, tell(onUnlockSlotClicked));
+    ReSetButtonCallback(m_unlockSlotButton, tell(onUnlockSlotClicked), tell(onUnlockSlotClicked));
     ReSetButtonCallback(m_startBoostButton, tell(onStartBoostClicked));
     ReSetButtonCallback(m_getMoreBoostersButton, tell(onStartBoostClicked));
 }
@@ -78,6 +78,8 @@ void ProductionView::SetViewData(const ItemProducerRenderData& data) {
     m_unlockSlotPriceLabel->SetText(data.unlockSlotPrice.ToIdleString());
     SetBoost(data);
 }
+
+void ProductionView::SetNewSlotPayable(bool isPayable) { m_unlockSlotButton->SetInteractable(isPayable); }
 
 std::function<void()> ProductionView::Tell(Event<int>& event, int slotIndex) {
     return [this, &event, slotIndex] {

@@ -14,6 +14,7 @@ public:
     int DefaultDepth() const override { return 100; }
     void Initialize(const ItemProducerRenderData& data);
     void SetViewData(const ItemProducerRenderData& data);
+    void SetNewSlotPayable(bool isPayable);
     void UpdateBoosterData(const BoosterWidgetRenderData& data);    // how many are in stock
 
     Object* GetChildObjectByName(std::string_view name) override;    // also "FREE_SLOT", else the first one

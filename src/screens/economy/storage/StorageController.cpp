@@ -15,6 +15,7 @@
 #include "screens/economy/storage/StorageSellWidget.h"
 #include "screens/home/HomeContext.h"
 #include "screens/home/HomeMapCameraController.h"
+#include "screens/home/HomeMapSelectionController.h"
 #include "screens/progression/chiefs/ManagerDoor.h"
 #include "services/ProfileController.h"
 
@@ -64,8 +65,9 @@ void StorageController::ListenToWidgets() {
     m_subscriptions.Listen(sources.onCloseButtonClicked,
                            [&sources] { sources.GetObject().SetActive(false); });
     m_subscriptions.Listen(sources.onFocusMineClicked, [this](int mineId) {
-        m_homeContext->CameraController->FocusMapObject({MapObjectType::Mine, mineId}, true, 2,
-                                                        Ease::OutCubic);
+        const MapObjectID mine{MapObjectType::Mine, mineId};
+        m_homeContext->SelectionController->PointOut(mine);
+        m_homeContext->CameraController->FocusMapObject(mine, true, 2, Ease::OutCubic);
     });
 }
 

@@ -10,15 +10,17 @@ FIELDS(PerkPanelView, HudView, required(m_subtitle), required(m_perkTokenCountLa
 
 void PerkPanelView::WireWidgets() {
     HudView::WireWidgets();
-    ReSetButtonCallback(m_openButton, [this] {
+    const auto tell = [this] {
         m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
         onOpenButtonClicked.Raise();
-    });
+    };
+    ReSetButtonCallback(m_openButton, tell, tell);
 }
 
 void PerkPanelView::SetViewData(const PerkViewRenderData& data) {
     m_subtitle->SetKey("#PERKS_TOTAL", {data.totalPerks});
     m_perkTokenCountLabel->SetText(data.perkTokenCount.ToText());
+    m_openButton->SetInteractable(data.perkTokenCount >= 1);
     const auto& perks = data.perkRenderData;
     m_perkScrollList.Shutdown();
     m_perkScrollList.Initialize(

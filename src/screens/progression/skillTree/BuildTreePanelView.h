@@ -2,9 +2,10 @@
 
 #include "screens/progression/skillTree/SkillTreeView.h"
 
-// The plans of the camp, in the lower half of the home screen.
+// The plans of the camp, in the lower half of the home screen. The board opens where the next one can be had.
 class BuildTreePanelView : public SkillTreeView {
 public:
+    void Initialize(const Records& skills) override;
     void SetPrestigeButton(bool firstTime, bool unlocked, int64_t prestigePoints);
     Event<> onPrestigeClicked;
 

@@ -8,9 +8,9 @@
 
 FIELDS(SkillDetailsComponent, BaseTileView, required(m_nothingSelected), required(m_content),
        required(m_skillTitleLabel), required(m_skillDescriptionLabel), required(m_skillLevelLabel),
-       required(m_skillUnimplementedLabel), required(m_skillChapterLockedLabel),
+       required(m_skillBeforeLabel), required(m_skillUnimplementedLabel), required(m_skillChapterLockedLabel),
        optional(m_skillUnlockedPlate), required(m_listItemTemplate), required(m_unlockButton),
-       optional(m_buttonPriceLabel), optional(m_closeButton))
+       required(m_buttonPriceLabel), optional(m_closeButton))
 
 void SkillDetailsComponent::WireWidgets() {
     const auto* data = dynamic_cast<const SkillRenderData*>(ContextData());
@@ -38,12 +38,13 @@ void SkillDetailsComponent::ShowPrice(const SkillRenderData& data) {
                                                tile.InitWidgets(data.materialData[index], *m_resourceLoader);
                                            });
     m_unlockButton->SetText(data.price ? "" : "#SKILLTREE_UNLOCK");
-    if (!m_buttonPriceLabel) return;
-    m_buttonPriceLabel->GetObject().SetActive(data.price.has_value());
+    m_buttonPriceLabel->GetObject().SetActive(data.price && isForSale);
     m_buttonPriceLabel->SetText(data.price ? data.price->quantity.ToIdleString() : "");
 }
 
 void SkillDetailsComponent::ShowState(const SkillRenderData& data) {
+    m_skillBeforeLabel->GetObject().SetActive(!data.before.empty());
+    m_skillBeforeLabel->SetKey("#SKILLTREE_FIRST", {data.before});
     m_skillUnimplementedLabel->GetObject().SetActive(data.state == SkillState::Disabled);
     m_skillChapterLockedLabel->GetObject().SetActive(data.state == SkillState::AreaRestricted);
     m_skillChapterLockedLabel->SetKey(m_abTestDC->IsUserInGroupA(ABTestId::TRIBE_MENU)

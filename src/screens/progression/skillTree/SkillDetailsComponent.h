@@ -31,6 +31,7 @@ private:
     UILocalizedText* m_skillTitleLabel = nullptr;
     UILocalizedText* m_skillDescriptionLabel = nullptr;
     UILocalizedText* m_skillLevelLabel = nullptr;
+    UILocalizedText* m_skillBeforeLabel = nullptr;
     UILocalizedText* m_skillUnimplementedLabel = nullptr;
     UILocalizedText* m_skillChapterLockedLabel = nullptr;
     Object* m_skillUnlockedPlate = nullptr;

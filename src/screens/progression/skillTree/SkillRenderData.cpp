@@ -13,6 +13,12 @@ using Data = SkillRenderData;
 namespace {
 constexpr int kNotReady = 999;    // "from this chapter on": never
 
+const Skill* SkillBefore(const SkillNode& node) {
+    const SkillNode* above = node.parent;
+    while (above && !above->AsSkill()) above = above->parent;
+    return above ? above->AsSkill() : nullptr;
+}
+
 // What stands in place of {0} in the description of a bonus: its percentage, or the number that it adds.
 std::optional<std::string> ParameterOf(const MapModifier* modifier) {
     const auto* bonus = dynamic_cast<const StatModifierMapMod*>(modifier);
@@ -32,7 +38,10 @@ std::shared_ptr<Data> Data::Factory::Create(const SkillNode& node, const TreeDom
     data->hasParent = node.parent != nullptr;
     data->parentAngle = 60.0f * static_cast<float>(node.parentDirection);
     data->parentsCount = node.parentsCount;
+    const Skill* before = SkillBefore(node);
+    data->isReached = before && owner.IsSkillUnlocked(before->positionId);
     const Skill* skill = node.AsSkill();
+    data->isConnector = !skill;
     if (!skill || node.unlockedByArea == kNotReady) return data;
 
     data->imageKey = skill->iconKey;
@@ -41,6 +50,7 @@ std::shared_ptr<Data> Data::Factory::Create(const SkillNode& node, const TreeDom
     data->description = skill->descriptionKey;
     data->descriptionParam = ParameterOf(skill->MapMod());
     data->state = owner.GetState(node);
+    if (before && data->state == SkillState::DependencyLocked) data->before = before->nameKey;
     data->unlockArea = node.unlockedByArea - (m_abTestDC->IsUserInGroupA(ABTestId::TRIBE_MENU) ? 1 : 0);
     data->hasLevels = skill->MaxLevel() > 0;
     data->level = skill->level + 1;

@@ -14,6 +14,9 @@ struct SkillRenderData : TileRenderData {
     std::string title, description;    // text keys
     std::optional<std::string> descriptionParam;
     SkillState state = SkillState::Disabled;
+    bool isConnector = false;    // nothing to buy here: it joins others
+    bool isReached = false;      // what comes before it is unlocked
+    std::string before;          // text key: the skill that has to be unlocked first, if one has to
     int unlockArea = 0;
     std::vector<std::shared_ptr<RecipeMaterialRenderData>> materialData;    // build tree
     std::optional<Currency> price;                                          // permanent tree

@@ -11,7 +11,7 @@
 
 FIELDS(SkillTileView, SelectableTileView, optional(m_anchoredPositionOffset), required(m_availability),
        required(m_hasResources), required(m_unlocked), required(m_notAvailable), optional(m_unlockAreaLabel),
-       optional(m_levelLabel), required(m_parentLink))
+       optional(m_levelLabel), required(m_plan), required(m_knot), required(m_parentLink))
 
 namespace {
 void SetActive(const std::vector<Object*>& objects, bool active) {
@@ -34,7 +34,10 @@ void SkillTileView::WireWidgets() {
 
     m_parentLink[0]->SetActive(data->hasParent);
     m_parentLink[0]->SetLocalRotation(glm::angleAxis(glm::radians(data->parentAngle), Vec3(0, 0, 1)));
-    m_parentLink[1]->SetActive(data->state >= SkillState::ReadyToUnlock);
+    m_parentLink[1]->SetActive(data->isReached);
+    m_plan->SetActive(!data->isConnector);
+    m_knot[0]->SetActive(data->isConnector);
+    m_knot[1]->SetActive(data->isReached);
     Update();
     SelectableTileView::WireWidgets();
 }

@@ -26,6 +26,8 @@ private:
     std::vector<Object*> m_notAvailable;
     UILocalizedText* m_unlockAreaLabel = nullptr;
     UILocalizedText* m_levelLabel = nullptr;
+    Object* m_plan = nullptr;             // all that a cell shows that has something to offer
+    std::vector<Object*> m_knot;          // one that only joins others, and its light
     std::vector<Object*> m_parentLink;    // the way to the parent, and its light once that is unlocked
 
     HAS_FIELDS(SkillTileView);

@@ -58,6 +58,11 @@ void SkillTreeView::Initialize(const Records& skills) {
          m_sessionPrefs->GetFloat(ViewHandle() + "ScrollPosition", m_scrollDefaultPosition.y)});
 }
 
+void SkillTreeView::ScrollTo(HexCoord index) {
+    if (const SkillTileView* tile = GetSkillTileViewByIndex(index))
+        m_treeScrollRect->GlideTo(*tile->GetObject().Get<Rectangle>(), 0);
+}
+
 void SkillTreeView::FitContent(const Records& skills) {
     Vec2 low{0}, high{0};
     for (size_t i = 0; i < skills.size(); ++i) {

@@ -38,6 +38,9 @@ protected:
     void OnBackClick() override;
     void OnRelease() override;
 
+    bool HasSelection() const { return m_selectedSkillIndex.has_value(); }
+    void ScrollTo(HexCoord index);
+
     virtual std::string ViewHandle() const = 0;    // before the keys of what it remembers
     virtual AudioEvent ViewOpenEvent() const = 0;
 
