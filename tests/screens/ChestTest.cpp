@@ -9,6 +9,7 @@
 #include "screens/home/HomeActivity.h"
 #include "screens/progression/chests/LootboxOpenActivity.h"
 #include "screens/progression/chests/LootboxOpener.h"
+#include "screens/progression/chiefs/Manager20RenderData.h"
 
 namespace {
 constexpr int kBucket = 1;    // betters the mining rate of mines 1 to 5
@@ -71,6 +72,10 @@ TEST_F(Chest, OfTheMainCampIsKeptThereDuringAnEvent) {
     const int cards = Cards(kBucket);
     opener.Open({{0, {{kBucket, 2}, {2, 1}}, 10}}, CampaignType::Main);
     EXPECT_EQ(Cards(kBucket), cards) << "the event has chiefs of its own";
+    const auto owners = game.Get<LootboxDomainController>().ChiefsOf(CampaignType::Main);
+    const auto card =
+        game.Get<Manager20RenderData::Factory>().CreateWithCounter(*owners->GetManager(kBucket), 2, *owners);
+    EXPECT_EQ(card->duplicatesCount, 2) << "and his card doesn't count theirs";
     ASSERT_EQ(state.SwitchCampaign(CampaignType::Main), "");
     EXPECT_EQ(Cards(kBucket), 3);
     EXPECT_EQ(Cards(2), 1);

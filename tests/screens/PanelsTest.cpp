@@ -1,3 +1,4 @@
+#include "core/GameConstants.h"
 #include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/production/ItemProductionDomainController.h"
@@ -251,6 +252,25 @@ TEST_F(Panels, OrdersLeadToTheNextHall) {
     Tap(view, "m_unlockGreatHallButton");
     EXPECT_EQ(campaign.CurrentAreaIndex(), area + 1);
     EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(Panels, NewDailyOrdersAreThereAsSoonAsTheyArePaid) {
+    const auto panel = Create<OrdersController>();
+    panel->Initialize(0, nullptr, nullptr);
+    OrdersView& view = Shown<OrdersView>();
+    int recreated = 0;
+    Subscriptions listening;
+    listening.Listen(game.Get<OrderDomainController>().onDailyOrdersRecreated, [&] { ++recreated; });
+    const auto refresh = [&] { view.onDailyRefreshButtonClicked.Raise(); };
+    const int price = game.Get<GameConstants>().dailyOrdersRefreshCost;
+    game.Get<InventoryDomainController>().RemoveCurrency(
+        {CurrencyType::Premium, game.Held(CurrencyType::Premium)}, CurrencySpendReason::Undefined);
+    refresh();
+    EXPECT_EQ(recreated, 0) << "not without gems";
+    game.Give(CurrencyType::Premium, price);
+    refresh();
+    EXPECT_EQ(recreated, 1) << "a game that is closed during the show would lose them";
+    EXPECT_EQ(game.Held(CurrencyType::Premium), 0);
 }
 
 TEST_F(Panels, SomePlansChangeTheMineThatIsPickedOnTheMap) {

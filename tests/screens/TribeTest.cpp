@@ -1,4 +1,5 @@
 #include "data/InventoryDomainController.h"
+#include "economy/camp/BuildingsDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/mines/BeaconDomainController.h"
 #include "economy/mines/MineDomainController.h"
@@ -12,11 +13,14 @@
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/economy/beacon/BeaconView.h"
 #include "screens/economy/beacon/MineStatSelectionView.h"
+#include "screens/economy/buildings/BuildingInfoView.h"
+#include "screens/economy/buildings/BuildingShopTileRenderData.h"
 #include "screens/economy/orders/OrdersSideController.h"
 #include "screens/economy/tribe/TribeView.h"
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeController.h"
 #include "screens/home/MainMenuView.h"
+#include "screens/liveops/offers/OfferBuildingView.h"
 #include "services/AdDomainController.h"
 
 #include <algorithm>
@@ -94,6 +98,28 @@ TEST_F(Tribe, LeadsToTheNextHallAsLongAsThereIsOne) {
     game.Run(2.5, 0.05);
     BaseToggle& place = *Part(Shown<MainMenuView>(), "MENU_TOGGLE:Tasks").Get<BaseToggle>();
     EXPECT_FALSE(FindByFields(place, "m_notification")->IsActive()) << "nothing waits any more";
+    EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(Tribe, BuildingsTellWhatTheyDoOnceTheyStand) {
+    auto& buildings = game.Get<BuildingsDomainController>();
+    const auto& tiles = game.Get<BuildingShopTileRenderData::Factory>();
+    const MapObjectID tower{MapObjectType::Tower}, statue{MapObjectType::RedRockBooster};
+    Panels().ShowPanel(tower, false);
+    EXPECT_FALSE(Panels().IsAnyControllerActive()) << "it isn't there yet";
+    EXPECT_FALSE(tiles.Create(tower)->purchased);
+    Panels().ShowPanel(statue, false);
+    OfferBuildingView& offer = Shown<OfferBuildingView>();
+    EXPECT_FALSE(Panels().IsAnyControllerActive()) << "this one is sold where it will stand";
+    Tap(offer, "m_backButton");
+
+    buildings.UnlockBuildingSilently(tower);
+    EXPECT_TRUE(tiles.Create(tower)->purchased) << "nobody pays for it twice";
+    Panels().ShowPanel(tower, false);
+    const std::vector<UILocalizedText*> lines =
+        Shown<BuildingInfoView>().GetObject().AllBelow<UILocalizedText>();
+    const std::string bonus = buildings.GetDefinition(tower)->statValuePairs.begin()->second;
+    EXPECT_TRUE(std::ranges::any_of(lines, [&](auto* line) { return line->Text() == bonus; })) << bonus;
     EXPECT_EQ(game.errors, "");
 }
 

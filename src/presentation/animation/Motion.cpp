@@ -4,6 +4,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/scene/Tween.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/Slider.h"
 
 #include <algorithm>
 #include <cmath>
@@ -13,12 +14,21 @@ namespace {
 Tweens& TweensOf(const Object& object) { return object.GetScene().GetServices().Get<Tweens>(); }
 }    // namespace
 
-void motion::Punch(Object& object) {
+void motion::Punch(Object& object, float delay) {
     constexpr float kSeconds = 0.25f, kSwell = 0.14f;
     Tween punch = TweensOf(object).To(&object, 0, 1, kSeconds, [&object](float time) {
         object.SetLocalScale(Vec3(1 + kSwell * std::sin(time * std::numbers::pi_v<float>)));
     });
-    punch.SetEase(Ease::Linear).SetRealTime();
+    punch.SetEase(Ease::Linear).SetDelay(delay).SetRealTime();
+}
+
+void motion::Fill(Slider& bar, float share) {
+    constexpr float kSeconds = 0.4f;
+    if (!bar.GetObject().IsSwitchedOn()) return bar.SetValue(share);    // nobody looks
+    Tween filling = TweensOf(bar.GetObject()).To(&bar, bar.Value(), share, kSeconds, [&bar](float value) {
+        bar.SetValue(value);
+    });
+    filling.SetRealTime();
 }
 
 void motion::Arrive(const std::vector<Object*>& tiles) {

@@ -6,10 +6,13 @@
 
 class Label;
 class Object;
+class Slider;
 
 // The motions with which the interface answers, the same on every screen. They run on real time.
 namespace motion {
-void Punch(Object& object);    // swells once: there is more of it now, or it is new
+void Punch(Object& object, float delay = 0);    // swells once: there is more of it now, or it is new
+
+void Fill(Slider& bar, float share);    // glides there from where it stands
 
 // What has been won or found comes tile by tile; long lists hurry.
 void Arrive(const std::vector<Object*>& tiles);

@@ -1,5 +1,6 @@
 #include "screens/home/HomeBuildingPanelController.h"
 
+#include "economy/camp/BuildingsDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/mines/MineDomainController.h"
 #include "presentation/sound/AudioSystem.h"
@@ -12,12 +13,14 @@
 #include "screens/economy/storage/StorageController.h"
 #include "screens/economy/tribe/TribeController.h"
 #include "screens/home/HomeContext.h"
+#include "screens/home/HomeController.h"
 #include "screens/home/HomeMapCameraController.h"
 #include "screens/home/HomeMapController.h"
 #include "screens/home/HomeMapOrbController.h"
 #include "screens/home/HomeMapSelectionController.h"
 #include "screens/home/HomeViewController.h"
 #include "screens/home/MainMenuController.h"
+#include "screens/liveops/offers/OfferControllerProvider.h"
 #include "screens/liveops/tasks/TasksController.h"
 #include "screens/progression/skillTree/BuildTreeController.h"
 
@@ -57,7 +60,7 @@ void OpenMine(Home& home, const Opener&, const MapObjectID* mine, bool immediate
 }
 
 void OpenBuilding(Home& home, const Opener&, const MapObjectID* building, bool) {
-    home.ShowPanel<BuildingInfoController>({.selected = *building}, *building);
+    home.ShowBuildingView(*building);
 }
 
 // What leads to each panel: a place of the main menu, buildings of the map.
@@ -86,9 +89,11 @@ const Opener* Find(MainMenuToggleType type) {
 HomeBuildingPanelController::HomeBuildingPanelController(Services& services, HomeContext& context)
     : m_homeContext(context),
       m_audioSystem(services),
+      m_buildingsDC(services),
       m_campaignDC(services),
       m_entityControllerFactory(services),
       m_mineDC(services),
+      m_offerControllerProvider(services),
       m_renderController(services) {}
 
 void HomeBuildingPanelController::ShowPanel(MapObjectID id, bool immediate) {
@@ -102,6 +107,18 @@ void HomeBuildingPanelController::ShowPanel(MainMenuToggleType type) {
 }
 
 bool HomeBuildingPanelController::HasPanel(MainMenuToggleType type) { return Find(type) != nullptr; }
+
+void HomeBuildingPanelController::ShowBuildingView(MapObjectID building) {
+    if (m_buildingsDC->IsUnlocked(building.type))
+        return ShowPanel<BuildingInfoController>({.selected = building}, building);
+    if (building.type != MapObjectType::RedRockBooster) return;
+    HomeController& home = *m_homeContext.HomeController;
+    m_offerControllerProvider->InitOfferController(OfferType::RedRockBooster,
+                                                   [this, &home, life = home.Life()] {
+                                                       if (!life.expired() && m_buildingsDC->HasQueue())
+                                                           home.ConstructBuildingDelayed();
+                                                   });
+}
 
 void HomeBuildingPanelController::ShowOrdersView() {
     ShowOrdersView(m_campaignDC->CurrentCampaign().CurrentTierIndex());

@@ -11,8 +11,10 @@
 #include <optional>
 
 class AudioSystem;
+class BuildingsDomainController;
 class CampaignDomainController;
 class MineDomainController;
+class OfferControllerProvider;
 enum class ItemType;
 struct HomeContext;
 
@@ -65,6 +67,7 @@ public:
     // Buys the mine first if it isn't built. With a callback the player chooses one of its ores, or none by
     // closing the panel.
     void ShowMineView(int mineId, bool immediate = false, ItemTypeCallback onItemSelected = nullptr);
+    void ShowBuildingView(MapObjectID building);    // what it does, or the offer of one that is sold here
     void ShowOrdersView(int tier);
     void ShowOrdersView();    // of the current tier
 
@@ -93,8 +96,10 @@ private:
     std::shared_ptr<EntityController> m_currentController;
     bool m_isClosing = false;    // by us, not by the panel itself
     Injected<AudioSystem> m_audioSystem;
+    Injected<BuildingsDomainController> m_buildingsDC;
     Injected<CampaignDomainController> m_campaignDC;
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<MineDomainController> m_mineDC;
+    Injected<OfferControllerProvider> m_offerControllerProvider;
     Injected<RenderController> m_renderController;
 };

@@ -3,6 +3,7 @@
 #include "engine/scene/Component.h"
 #include "screens/economy/beacon/BeaconRenderData.h"
 
+#include <array>
 #include <functional>
 
 class BaseButton;
@@ -16,6 +17,8 @@ public:
     void SetData(const BeaconMineSetRenderData& data, const std::function<void()>& onUpgrade);
 
 private:
+    static void ShowFactor(UILocalizedText& label, float before, float factor);
+
     Object* evenTileBg = nullptr;
     UILocalizedText* titleLabel = nullptr;
     UILocalizedText* mineRateLabel = nullptr;
@@ -23,6 +26,9 @@ private:
     UILocalizedText* loadCapacityLabel = nullptr;
     BaseButton* upgradeButton = nullptr;
     Object* tokenIcon = nullptr;
+
+    int m_setId = -1;
+    std::array<float, 3> m_factors{};    // as shown last
 
     HAS_FIELDS(BeaconMineSetTileView);
 };

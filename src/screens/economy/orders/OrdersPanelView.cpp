@@ -3,14 +3,16 @@
 #include "engine/base/ParseNumber.h"
 #include "engine/scene/FieldPath.h"
 #include "engine/ui/Slider.h"
+#include "presentation/animation/Motion.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
 
 #include <algorithm>
 
 FIELDS(OrdersPanelView, HudView, required(m_titleLabel), required(m_subtitleLabel),
-       required(m_unlockGreatHallButton), required(m_progressSlider), required(m_ordersCountLabel),
-       required(m_noOrdersLabel), required(m_scrollRect), required(m_areaOrderTemplate))
+       required(m_unlockGreatHallButton), required(m_progressSlider), optional(m_hall),
+       required(m_ordersCountLabel), required(m_noOrdersLabel), required(m_scrollRect),
+       required(m_areaOrderTemplate))
 
 void OrdersPanelView::WireWidgets() {
     HudView::WireWidgets();
@@ -34,7 +36,9 @@ void OrdersPanelView::SetAreaOrders(const OrdersViewRenderData& data) {
     m_noOrdersLabel->SetActive(!hasOrders);
     m_ordersCountLabel->GetObject().SetActive(hasOrders);
     m_ordersCountLabel->SetText(CountOf(data.areaCompletedOrdersCount, data.areaOrdersCount));
-    m_progressSlider->SetValue(hasOrders ? data.tierProgress : 1);
+    const float progress = hasOrders ? data.tierProgress : 1;
+    if (m_hall && m_hall->IsSwitchedOn() && progress > m_progressSlider->Value()) motion::Punch(*m_hall);
+    motion::Fill(*m_progressSlider, progress);
     m_unlockGreatHallButton->SetText(data.isLastHallReached ? "#UI_ORDERS_LAST_HALL"
                                                             : "#UI_ORDERS_NEXT_HALL");
     m_unlockGreatHallButton->SetInteractable(data.isNextHallReady);

@@ -37,6 +37,7 @@ protected:
 
 private:
     Slider* m_progressSlider = nullptr;
+    Object* m_hall = nullptr;    // at the end of the way that the deliveries go
     UILocalizedText* m_ordersCountLabel = nullptr;
     Object* m_noOrdersLabel = nullptr;
     ScrollView* m_scrollRect = nullptr;

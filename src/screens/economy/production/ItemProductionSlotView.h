@@ -7,6 +7,7 @@
 #include <string_view>
 
 class BaseButton;
+class Image;
 class ItemProductionProcessTileView;
 class ResourceLoader;
 struct ItemProductionProcessRenderData;
@@ -14,9 +15,10 @@ struct ItemProductionProcessRenderData;
 // A place of a producer: cold, or at work.
 class ItemProductionSlotView : public Component {
 public:
-    // No data: the place is free.
+    // No data: the place is free, and says so.
     void SetData(const std::shared_ptr<ItemProductionProcessRenderData>& data, std::string_view emptySlotText,
-                 ResourceLoader& resourceLoader, std::function<void()> onSelectRecipe);
+                 std::string_view emptySlotPicture, ResourceLoader& resourceLoader,
+                 std::function<void()> onSelectRecipe);
 
     // By the list.
     void Initialize() {}
@@ -24,6 +26,7 @@ public:
 
 private:
     BaseButton* m_selectRecipeButton = nullptr;
+    Image* m_emptySlotImage = nullptr;
     ItemProductionProcessTileView* m_processTile = nullptr;
 
     HAS_FIELDS(ItemProductionSlotView);

@@ -12,8 +12,8 @@ FIELDS(ProductionView, HudView, required(m_titleLabel), required(m_subtitleLabel
        required(m_unlockSlotPriceLabel), required(m_boostContainer), required(m_noBoostContainer),
        required(m_boostersPlate), required(m_outOfBoostersPlate), required(m_boosterImage),
        required(m_boosterGlow), required(m_boostersCountLabel), required(m_startBoostButton),
-       required(m_getMoreBoostersButton), required(m_boostActiveContainer), required(m_boostActiveLabel),
-       required(m_boostTimer))
+       required(m_startBoostImage), required(m_getMoreBoostersButton), required(m_boostActiveContainer),
+       required(m_boostActiveLabel), required(m_boostTimer))
 
 struct ProductionView::Look {
     AudioEvent openEvent;
@@ -21,7 +21,9 @@ struct ProductionView::Look {
     const char* subtitleKey;
     const char* unlockSlotKey;
     const char* emptySlotKey;
+    const char* emptySlotPicture;
     const char* boosterPicture;
+    const char* boostPicture;
     size_t glow;
 };
 
@@ -31,14 +33,18 @@ const ProductionView::Look& ProductionView::LookOf(ItemProducerType producer) {
                                    "#CRAFT_FOUNDRY_DESC",
                                    "#CRAFT_FOUNDRY_ADD_LINE",
                                    "#CRAFT_FOUNDRY_TAP_TO_START",
+                                   "tex.ui.refinery",
                                    "tex.currency.RefineryBooster",
+                                   "tex.ui.boostRefinery",
                                    0};
     static const Look kWorkshop = {AudioEvent::UI_WORKSHOP_OPENED,
                                    "#CRAFT_WORKSHOP",
                                    "#CRAFT_WORKSHOP_DESC",
                                    "#CRAFT_WORKSHOP_ADD_LINE",
                                    "#CRAFT_WORKSHOP_TAP_TO_START",
+                                   "tex.ui.workshop",
                                    "tex.currency.ProductionBooster",
+                                   "tex.ui.boostWorkshop",
                                    1};
     return producer == ItemProducerType::Refinery ? kRefinery : kWorkshop;
 }
@@ -69,6 +75,7 @@ void ProductionView::SetupView(ItemProducerType producer) {
     m_subtitleLabel->SetText(look.subtitleKey);
     m_unlockSlotLabel->SetText(look.unlockSlotKey);
     m_boosterImage->SetPicture(look.boosterPicture);
+    m_startBoostImage->SetPicture(look.boostPicture);
     for (Object* glow : m_boosterGlow) glow->SetActive(false);
 }
 
@@ -90,7 +97,7 @@ std::function<void()> ProductionView::Tell(Event<int>& event, int slotIndex) {
 
 void ProductionView::SetSlots(const ItemProducerRenderData& data) {
     const auto& processes = data.productionProcessRenderData;
-    const std::string_view emptySlotText = LookOf(data.producerType).emptySlotKey;
+    const Look& look = LookOf(data.producerType);
     m_slotList.Shutdown();
     m_slotList.Initialize(
         m_slotTemplate, static_cast<int>(processes.size()),
@@ -101,7 +108,7 @@ void ProductionView::SetSlots(const ItemProducerRenderData& data) {
                 process->onClicked = [select](TileRenderData&) { select(); };
                 process->stopProductionClicked = Tell(onStopProductionClicked, index);
             }
-            slot.SetData(process, emptySlotText, m_resourceLoader, select);
+            slot.SetData(process, look.emptySlotKey, look.emptySlotPicture, m_resourceLoader, select);
         },
         m_scrollRect);
 }

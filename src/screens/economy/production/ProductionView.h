@@ -50,6 +50,7 @@ private:
     std::vector<Object*> m_boosterGlow;    // the smelter's, the workshop's
     UILocalizedText* m_boostersCountLabel = nullptr;
     BaseButton* m_startBoostButton = nullptr;
+    Image* m_startBoostImage = nullptr;
     BaseButton* m_getMoreBoostersButton = nullptr;
     Object* m_boostActiveContainer = nullptr;
     UILocalizedText* m_boostActiveLabel = nullptr;

@@ -63,7 +63,7 @@ void StorageSellWidget::SetData(const Data& data) {
     m_autoSellLabel->SetActive(data.autoEnabled);
     m_sellSlider->GetObject().SetActive(!data.autoEnabled);
     m_sellSlider->interactable = !data.autoEnabled;
-    m_sellButton->SetInteractable(!data.autoEnabled);
+    m_sellButton->SetInteractable(!data.autoEnabled && data.sellQuantity >= 1);
 
     m_revenuePerSecond = data.unitValue * data.miningRate;
     m_revenueLabel->SetText(data.autoEnabled ? "-" : data.revenue.ToIdleString());

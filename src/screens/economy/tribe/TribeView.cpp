@@ -1,6 +1,7 @@
 #include "screens/economy/tribe/TribeView.h"
 
 #include "presentation/ToastController.h"
+#include "presentation/animation/Motion.h"
 #include "presentation/widgets/BaseButton.h"
 
 FIELDS(TribeView, HudView, required(m_scrimButton), required(m_ordersButton), required(m_chiefsButton),
@@ -26,6 +27,8 @@ void TribeView::SetData(TribeViewRenderData data) {
         {TribeWay::SkillTree, m_skillTreeButton, m_lockedSkillTreeButton},
         {TribeWay::SeasonPass, m_seasonPassButton, m_lockedSeasonPassButton},
     };
+    constexpr float kSlide = 0.2f, kBetween = 0.03f;    // seconds: the shields follow the board
+    float delay = kSlide;
     for (const auto& [way, button, locked] : buttons) {
         const TribeViewRenderData::Button& state = data[way];
         const bool isLocked = state.opensWithShipment > 0;
@@ -45,5 +48,7 @@ void TribeView::SetData(TribeViewRenderData data) {
         }
         // Its place closes up with it.
         button->GetObject().Parent()->SetActive(state.isShown);
+        if (way != TribeWay::Orders)
+            motion::Punch((isLocked ? locked : button)->GetObject(), delay += kBetween);
     }
 }
