@@ -1,11 +1,22 @@
-#include "TestGame.h"
 #include "engine/base/Log.h"
 #include "engine/gfx/Camera.h"
 #include "engine/scene/Scene.h"
+#include "presentation/ActivityController.h"
+#include "presentation/Screens.h"
+#include "presentation/resources/ResourceCache.h"
 #include "screens/ads/AdCamera.h"
 #include "screens/ads/AdCinematicPlayer.h"
+#include "screens/ads/AdSceneActivity.h"
+#include "screens/ads/shredder/ShredderControls.h"
 
 #include <gtest/gtest.h>
+
+namespace {
+class NextScreen : public Activity {
+    HAS_FIELDS(NextScreen);
+};
+}    // namespace
+FIELDS(NextScreen, Activity)
 
 TEST(AdCinematic, PlaysStepsAtTheirTimes) {
     TestGame game;
@@ -44,4 +55,27 @@ TEST(AdCinematic, CameraMovesFirstAndTurnsAfterwards) {
     game.Run(7);
     EXPECT_EQ(eye.Position(), goal.Position());
     EXPECT_LT(eye.Forward().z, -0.99f);
+}
+
+TEST(AdScene, GoesWithAllThatItHasChanged) {
+    Screens game;
+    const auto machines = [&] {
+        size_t count = 0;
+        for (const Object* root : game.Get<Scene>().Roots())
+            count += root->AllBelow<ShredderControls>(true).size();
+        return count;
+    };
+    const int held = game.Get<ResourceCache>().HeldCount();
+    const auto data = std::make_shared<AdSceneActivity::TransitionData>();
+    data->scene = "env.shredder";
+    game.Get<ActivityController>().EnterActivity<AdSceneActivity>(data);
+    game.Run(1);
+    EXPECT_EQ(machines(), 1u);
+
+    game.Get<FrameTime>().SetScale(1.4f);    // as scripts do
+    game.Get<ActivityController>().EnterActivity<NextScreen>();
+    game.Run(1);
+    EXPECT_EQ(machines(), 0u);
+    EXPECT_EQ(game.Get<ResourceCache>().HeldCount(), held);
+    EXPECT_EQ(game.Get<FrameTime>().Scale(), 1);
 }
