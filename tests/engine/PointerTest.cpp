@@ -1,6 +1,7 @@
 #include "engine/input/Pointer.h"
 
 #include "engine/base/Clock.h"
+#include "engine/input/RightButton.h"
 #include "engine/input/Touches.h"
 #include "engine/scene/Scene.h"
 
@@ -27,6 +28,13 @@ public:
     HAS_FIELDS(Listener);
 };
 FIELDS(Listener, Component)
+
+class RightListener : public Component, public RightClickHandler {
+public:
+    void OnRightClick(Vec2, Vec2) override { diary += GetObject().Name() + ":RightClick "; }
+    HAS_FIELDS(RightListener);
+};
+FIELDS(RightListener, Component)
 
 // Objects as rectangles, the last one in front.
 struct Plates : HitSource {
@@ -152,6 +160,22 @@ TEST_F(PointerTest, NothingIsSentToWhatIsGoneOrOff) {
     touches().Release(0, {90, 60});
     Frame();
     EXPECT_EQ(diary, "button:Down ");
+}
+
+TEST_F(PointerTest, TheRightButtonClicksOnlyOnThoseWhoWantIt) {
+    RightButton button(services);
+    const auto click = [&](Vec2 pressed, Vec2 released) {
+        button.Press(pressed);
+        button.Release(released);
+        button.Dispatch();
+        button.Dispatch();    // tells nothing twice
+        return std::exchange(diary, "");
+    };
+    EXPECT_EQ(click({200, 200}, {200, 200}), "");
+    colliders.plates.front().first->Add<RightListener>();
+    EXPECT_EQ(click({200, 200}, {300, 200}), "mine:RightClick ");
+    EXPECT_EQ(click({10, 60}, {10, 60}), "") << "the interface covers it";
+    EXPECT_EQ(click({10, 60}, {200, 200}), "");
 }
 
 TEST_F(PointerTest, ACanceledTouchClicksNothing) {

@@ -5,6 +5,7 @@
 #include "engine/gfx/Device.h"
 #include "engine/input/Keys.h"
 #include "engine/input/Pointer.h"
+#include "engine/input/RightButton.h"
 #include "engine/input/Touches.h"
 #include "engine/platform/FramePacer.h"
 #include "engine/platform/Http.h"
@@ -85,6 +86,7 @@ Engine::Engine(Services& services, EngineOptions options)
     services.Add<Touches>();
     services.Add<Keys>();
     services.Add<PointerEvents>();
+    services.Add<RightButton>();
     services.Add<Http>();
 
     Window* window = m_parts->window;
@@ -101,6 +103,7 @@ Engine::Engine(Services& services, EngineOptions options)
         if (!isFocused) {    // their ends would go to the other window
             m_parts->services.Get<Touches>().Cancel();
             m_parts->services.Get<Keys>().Release();
+            m_parts->services.Get<RightButton>().Cancel();
         }
         onFocused.Raise(isFocused);
     });
@@ -164,6 +167,7 @@ void Engine::RunSteps() {
     HandleOutside();
     services.Get<Touches>().BeginFrame();
     services.Get<PointerEvents>().Dispatch();
+    services.Get<RightButton>().Dispatch();
 
     onUpdate.Raise();
     scene.Update();
@@ -191,7 +195,8 @@ void Engine::RunSteps() {
 void Engine::HandleOutside() {
     m_parts->services.Get<Http>().Deliver();
     if (m_parts->window)
-        m_parts->window->Poll(m_parts->services.Get<Touches>(), m_parts->services.Get<Keys>());
+        m_parts->window->Poll(m_parts->services.Get<Touches>(), m_parts->services.Get<RightButton>(),
+                              m_parts->services.Get<Keys>());
     if (signalToQuit != 0) Quit();
 }
 

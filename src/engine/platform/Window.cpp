@@ -3,6 +3,7 @@
 #include "engine/base/Log.h"
 #include "engine/input/Keys.h"
 #include "engine/input/MouseFingers.h"
+#include "engine/input/RightButton.h"
 #include "engine/input/Touches.h"
 
 #include <SDL.h>
@@ -40,7 +41,7 @@ struct Window::Parts {
     static constexpr SDL_FingerID kNobody = -1;
 
     void HandleFinger(const SDL_TouchFingerEvent& event, Touches& touches);
-    void HandleMouse(const SDL_Event& event, Touches& touches);
+    void HandleMouse(const SDL_Event& event, Touches& touches, RightButton& rightButton);
 };
 
 namespace {
@@ -136,12 +137,12 @@ float Window::Dpi() const {
 
 void Window::Swap() { SDL_GL_SwapWindow(m_parts->window); }
 
-void Window::Poll(Touches& touches, Keys& keys) {
+void Window::Poll(Touches& touches, RightButton& rightButton, Keys& keys) {
     for (SDL_Event event; SDL_PollEvent(&event);) {
         if (event.type == SDL_KEYDOWN || event.type == SDL_KEYUP)
             if (const std::optional<Key> key = KeyOf(event.key.keysym.sym))
                 keys.Set(*key, event.type == SDL_KEYDOWN);
-        m_parts->HandleMouse(event, touches);
+        m_parts->HandleMouse(event, touches, rightButton);
         if (event.type >= SDL_FINGERDOWN && event.type <= SDL_FINGERMOTION)
             m_parts->HandleFinger(event.tfinger, touches);
         if (event.type == SDL_QUIT) onClosed.Raise();
@@ -170,13 +171,15 @@ void Window::Poll(Touches& touches, Keys& keys) {
     }
 }
 
-void Window::Parts::HandleMouse(const SDL_Event& event, Touches& touches) {
+void Window::Parts::HandleMouse(const SDL_Event& event, Touches& touches, RightButton& rightButton) {
     if (!mouse) mouse.emplace(touches);
     if (event.type == SDL_MOUSEMOTION) mouse->Move(FromPoints(event.motion.x, event.motion.y));
     if (event.type == SDL_MOUSEWHEEL) touches.TurnWheel(event.wheel.preciseY);
     if (event.type != SDL_MOUSEBUTTONDOWN && event.type != SDL_MOUSEBUTTONUP) return;
-    if (event.button.button != SDL_BUTTON_LEFT) return;
     const Vec2 place = FromPoints(event.button.x, event.button.y);
+    if (event.button.button == SDL_BUTTON_RIGHT)
+        event.type == SDL_MOUSEBUTTONDOWN ? rightButton.Press(place) : rightButton.Release(place);
+    if (event.button.button != SDL_BUTTON_LEFT) return;
     if (event.type == SDL_MOUSEBUTTONDOWN)
         mouse->Press(place, HandFromKeys(), Size());
     else

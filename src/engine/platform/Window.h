@@ -8,6 +8,7 @@
 #include <string>
 
 class Keys;
+class RightButton;
 class Touches;
 
 // The window on the desktop, with a current OpenGL ES 3 context. Sizes and places are in pixels, which may be
@@ -24,9 +25,9 @@ public:
     float Dpi() const;          // dots an inch; 0 if unknown
     void Swap();
 
-    // Passes on what has happened since the last call: fingers, wheel and keys to their places, the rest as
-    // events.
-    void Poll(Touches& touches, Keys& keys);
+    // Passes on what has happened since the last call: fingers, wheel, right button and keys to their places,
+    // the rest as events.
+    void Poll(Touches& touches, RightButton& rightButton, Keys& keys);
 
     Event<IVec2> onResized;
     Event<bool> onShown;      // false: minimised or hidden

@@ -6,6 +6,7 @@
 #include "engine/gfx/Device.h"
 #include "engine/gfx/Picture.h"
 #include "engine/input/Pointer.h"
+#include "engine/input/RightButton.h"
 #include "engine/input/Touches.h"
 #include "engine/platform/Engine.h"
 #include "engine/scene/FieldPath.h"
@@ -37,6 +38,7 @@ const Script::Command Script::kCommands[] = {
     {"wait", 2, &Script::Wait},
     {"wait-for", 2, &Script::WaitFor},
     {"tap", 2, &Script::Tap, true},
+    {"right-tap", 2, &Script::RightTap, true},
     {"hold", 2, &Script::Hold, true},
     {"drag", 4, &Script::Drag, true},
     {"pinch", 4, &Script::Pinch, true},
@@ -56,6 +58,7 @@ Script::Script(Services& services, const ScriptEyes& eyes, std::string name, std
       m_scene(services),
       m_touches(services),
       m_pointer(services),
+      m_rightButton(services),
       m_name(std::move(name)) {
     std::istringstream lines{std::string(text)};
     int number = 0;
@@ -233,6 +236,15 @@ Routine Script::Tap(const Line& line) {
     m_touches->Release(0, aim->place);
     co_await NextFrame{};
     co_await NextFrame{};    // now it has been lifted, and the click heard
+}
+
+Routine Script::RightTap(const Line& line) {
+    const std::optional<Aim> aim = TakeAim(line);
+    if (!aim) co_return;
+    m_rightButton->Press(aim->place);
+    m_rightButton->Release(aim->place);
+    co_await NextFrame{};
+    co_await NextFrame{};    // now it has been heard, and seen
 }
 
 Routine Script::Hold(const Line& line) {

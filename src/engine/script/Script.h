@@ -14,6 +14,7 @@
 class Engine;
 class Object;
 class PointerEvents;
+class RightButton;
 class Scene;
 class ScriptEyes;
 class ScriptSteps;
@@ -26,6 +27,7 @@ class Touches;
 //     tap 540 1700                             pixels of the picture, from its upper left corner
 //     tap MainMenuView.m_depotToggle           the middle of what a view's field holds
 //     hold StorageItemTileView[2] 0.7          the third one that is there
+//     right-tap 540 900                        with the mouse's right button
 //     drag 540 1700 0 -800 0.3                 by so many pixels, in so many seconds
 //     pinch 540 900 100 400 0.3                two fingers around a place, from one distance to another
 //     wheel 540 900 -2                         notches
@@ -69,6 +71,7 @@ private:
     Routine Wait(const Line& line);
     Routine WaitFor(const Line& line);
     Routine Tap(const Line& line);
+    Routine RightTap(const Line& line);
     Routine Hold(const Line& line);
     Routine Drag(const Line& line);
     Routine Pinch(const Line& line);
@@ -98,6 +101,7 @@ private:
     Injected<Scene> m_scene;
     Injected<Touches> m_touches;
     Injected<PointerEvents> m_pointer;
+    Injected<RightButton> m_rightButton;
     std::string m_name;
     std::vector<Line> m_lines;
     bool m_hasFailed = false;
