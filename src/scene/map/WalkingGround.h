@@ -5,11 +5,18 @@
 
 #include <memory>
 
+class WalkingAgent;
+
 // The ground that the orcs of an area walk on, above them in the tree.
 class WalkingGround : public Component {
 public:
     // Its corners; empty if there is none.
     std::vector<Vec3> FindWay(const Vec3& from, const Vec3& to) const;
+
+    // Those who walk freely on it, and keep apart.
+    void Enter(WalkingAgent& agent) { m_agents.push_back(&agent); }
+    void Leave(WalkingAgent& agent) { std::erase(m_agents, &agent); }
+    const std::vector<WalkingAgent*>& Agents() const { return m_agents; }
 
 protected:
     void OnCreate() override;
@@ -19,6 +26,7 @@ private:
     // Where all ways of a camp come together. The last step leads from there to a porter's own place.
     Object* storageFront = nullptr;
     std::unique_ptr<Ways> m_ways;
+    std::vector<WalkingAgent*> m_agents;
 
     HAS_FIELDS(WalkingGround);
 };
