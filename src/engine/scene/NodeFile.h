@@ -25,7 +25,7 @@ struct Node;
 //   off         true: switched off until somebody switches it on
 //   kids        what stands below, in drawing order
 //   is          a component class of the game: "StorageView"; the nodes below bind to its fields. The root of
-//               a file may say "class" instead
+//               a file may say "class" instead. Of a list of classes, they bind to the last one
 //   set         values for the fields of that component: numbers, flags, texts, colours, names of
 //               enumerations, records and lists of these; "@id" refers to another node, "@" to this one
 //   bind        the field that this node fills: "m_okButton", "m_rows[2].label". It belongs to the nearest

@@ -7,6 +7,7 @@
 
 #include <algorithm>
 #include <array>
+#include <utility>
 
 namespace {
 constexpr int kDeepest = 16;    // parts within parts: more is a circle
@@ -192,7 +193,12 @@ void NodePlanner::Lay(const Layer& layer, Node& node) {
             laid.key = key;
             laid.home = place.home;
             if (key == "is" || key == "class") {
-                node.classes.push_back(std::move(laid));
+                const Json::Items several = std::as_const(laid.value).GetItems();
+                if (several.empty()) node.classes.push_back(laid);
+                for (const Json& one : several) {
+                    laid.value = one;
+                    node.classes.push_back(laid);
+                }
             } else if (key == "set") {
                 node.sets.push_back(std::move(laid));
             } else if (key == "bind") {
