@@ -1,18 +1,25 @@
 #include "scene/map/WalkingAgent.h"
 
-#include "engine/scene/Object.h"
+#include "TestGame.h"
 #include "engine/scene/Scene.h"
-#include "workbench/SceneStudio.h"
+#include "scene/map/WalkingGround.h"
 
 #include <gtest/gtest.h>
 #include <glm/geometric.hpp>
 
+#include <algorithm>
+
 namespace {
-// The open ground before Tuskhold's great hall, and nobody else on it.
+// Tuskhold's open ground, with nobody and nothing on it.
 class WalkingAgentTest : public testing::Test {
 protected:
+    WalkingAgentTest() {
+        void* ways = WalkingGround::StaticClass().FindField("ways")->address(&land.Add<WalkingGround>());
+        *static_cast<std::string*>(ways) = "models/camp/tuskhold/baked.ways";
+        land.SetActive(true);
+    }
     WalkingAgent& Add(const Vec3& place) {
-        Object& object = studio.GetServices().Get<Scene>().Make("agent", land);
+        Object& object = game.Get<Scene>().Make("agent", &land);
         object.SetPosition(place);
         return object.Add<WalkingAgent>();
     }
@@ -20,8 +27,8 @@ protected:
         return glm::distance(agent.GetObject().Position(), point);
     }
 
-    SceneStudio studio{PROJECT_FOLDER, IVec2(540, 960), false};
-    Object* land = studio.Show("env/tuskholdPoster.scene");
+    TestGame game;
+    Object& land = game.Get<Scene>().MakeHidden("land");
 };
 }    // namespace
 
@@ -29,15 +36,15 @@ TEST_F(WalkingAgentTest, ArrivesInTimeAndHaltsWhenTold) {
     const Vec3 start(6, 0, 18), end(16, 0, 28);
     WalkingAgent& agent = Add(start);
     agent.SetDestination(end);
-    studio.Run(0.7);
+    game.Run(0.7, 0.05);
     agent.Stop();
     const Vec3 halted = agent.GetObject().Position();
     EXPECT_NEAR(glm::distance(start, halted), 7, 1);
     EXPECT_GT(glm::dot(agent.GetObject().Forward(), glm::normalize(end - start)), 0.9f);
-    studio.Run(1);
+    game.Run(1, 0.05);
     EXPECT_EQ(agent.GetObject().Position(), halted);
     agent.Resume();
-    studio.Run(1);
+    game.Run(1, 0.05);
     EXPECT_TRUE(agent.HasArrived());
     EXPECT_LT(Distance(agent, end), 0.5f);
 }
@@ -49,7 +56,7 @@ TEST_F(WalkingAgentTest, PassesWhoeverComesOrStandsInTheWay) {
     other.SetDestination(left);
     float nearest = 100;
     for (int i = 0; i < 60; ++i) {
-        studio.Run(0.05);
+        game.Frame(0.05);
         nearest = std::min({nearest, Distance(one, other.GetObject().Position()),
                             Distance(one, idler.GetObject().Position()),
                             Distance(other, idler.GetObject().Position())});
@@ -65,7 +72,7 @@ TEST_F(WalkingAgentTest, EndsBesideWhoeverHasTakenThePlace) {
     Add(place);
     WalkingAgent& late = Add({20, 0, 22});
     late.SetDestination(place);
-    studio.Run(3);
+    game.Run(3, 0.05);
     EXPECT_TRUE(late.HasArrived());
     EXPECT_NEAR(Distance(late, place), 2 * late.radius, 0.5f);
 }

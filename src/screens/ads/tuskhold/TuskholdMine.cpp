@@ -1,0 +1,3 @@
+#include "screens/ads/tuskhold/TuskholdMine.h"
+
+FIELDS(TuskholdMine, Component, required(minerPoint), required(centerPoint))
