@@ -64,7 +64,10 @@ bool LayoutPass::IsArranged(const Item& item) const {
 float LayoutPass::WantedBy(const Item& item, int axis) const {
     if (item.element && item.element->preferred[axis] >= 0) return item.element->preferred[axis];
     if (item.fitter && (axis == 0 ? item.fitter->width : item.fitter->height)) return item.wanted[axis];
-    return item.rectangle->ExtraSize()[axis];
+    const float own = item.rectangle->ExtraSize()[axis];
+    // From now on its rectangle says to what it has grown.
+    if (item.element && item.element->grow[axis] > 0) item.element->preferred[axis] = std::max(own, 0.0f);
+    return own;
 }
 
 void LayoutPass::Want(int index, int axis) {

@@ -61,6 +61,20 @@ TEST_F(LayoutTest, GroupsPlaceTheirKids) {
     }
 }
 
+TEST_F(LayoutTest, KidsThatGrowGiveWayAgain) {
+    Object& root = Show(R"({ "kids": [ { "rect": "tl 0 0 400 100", "layout": { "row": true }, "kids": [
+        { "rect": "l 0 0 100 100", "cell": { "grow": [1, 0] } }, { "rect": "l 0 0 50 100" } ] } ] })");
+    Object& row = *root.Children()[0];
+    Object& neighbour = *row.Children()[1];
+    for (const auto& [isThere, expected] : {std::pair{true, "0 0 350 100, 350 0 50 100"},
+                                            {false, "0 0 400 100"},
+                                            {true, "0 0 350 100, 350 0 50 100"}}) {
+        neighbour.SetActive(isThere);
+        layout::RebuildNow(*row.Get<Rectangle>());
+        EXPECT_EQ(PlacedKids(row), expected);
+    }
+}
+
 TEST_F(LayoutTest, ListsGrowWithTheirTilesInTheSameCall) {
     Object& root = Show(R"({ "kids": [ { "id": "list", "rect": "row-t 0 0 100 10", "fit": "y",
         "layout": { "flow": true, "gap": [10, 20], "pad": [0, 5, 0, 5] }, "kids": [
