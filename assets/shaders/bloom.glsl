@@ -4,15 +4,9 @@ uniform sampler2D _PostFXSource2;    // the smaller one of two
 uniform vec4 _BloomThreshold;
 uniform float _BloomIntensity;
 
-vec3 lightOf(vec3 shown) {
-    shown = max(shown, 0.0);
-    return mix(shown / 12.92, pow((shown + 0.055) / 1.055, vec3(2.4)), step(0.04045, shown));
-}
-
-vec3 displayed(vec3 light) {
-    light = max(light, 0.0);
-    return mix(light * 12.92, 1.055 * pow(light, vec3(1.0 / 2.4)) - 0.055, step(0.0031308, light));
-}
+// Bloom is soft: squares and roots are near enough to the display's curve, and cost nothing.
+vec3 nearLight(vec3 shown) { return shown * shown; }
+vec3 nearDisplay(vec3 light) { return sqrt(light); }
 
 // What of it is bright enough to shine. Around the threshold that begins softly.
 vec3 shining(vec3 light) {

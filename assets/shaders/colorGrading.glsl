@@ -11,6 +11,16 @@ uniform vec4 _SMHShadows, _SMHMidtones, _SMHHighlights, _SMHRange;
 
 const float GREY = 0.18;
 
+vec3 lightOf(vec3 shown) {
+    shown = max(shown, 0.0);
+    return mix(shown / 12.92, pow((shown + 0.055) / 1.055, vec3(2.4)), step(0.04045, shown));
+}
+
+vec3 displayed(vec3 light) {
+    light = max(light, 0.0);
+    return mix(light * 12.92, 1.055 * pow(light, vec3(1.0 / 2.4)) - 0.055, step(0.0031308, light));
+}
+
 float brightnessOf(vec3 light) { return dot(light, vec3(0.2126, 0.7152, 0.0722)); }
 
 // From linear light to what the eye's three receptors make of it.

@@ -44,12 +44,12 @@ void main() {
     vec3 light = vec3(0.0);
     for (int i = 0; i < 4; ++i) {    // each by itself: a single bright texel must not flicker
         vec2 side = vec2(i & 1, i >> 1) * 2.0 - 1.0;
-        light += shining(lightOf(texture(_PostFXSource, v_place + side * texel).rgb));
+        light += shining(nearLight(texture(_PostFXSource, v_place + side * texel).rgb));
     }
     o_color = vec4(light * 0.25, 1.0);
 #elif PASS == 11
     vec3 bloom = _BloomIntensity * texture(_PostFXSource2, v_place).rgb;
-    o_color = vec4(displayed(lightOf(texture(_PostFXSource, v_place).rgb) + bloom), 1.0);
+    o_color = vec4(nearDisplay(nearLight(texture(_PostFXSource, v_place).rgb) + bloom), 1.0);
 #else
     vec2 step = PASS == 1 ? vec2(texel.x, 0.0) : vec2(0.0, texel.y);
     // Nine texels of a bell curve from five smooth samples.

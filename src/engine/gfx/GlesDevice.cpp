@@ -29,6 +29,8 @@ static_assert(std::size(kLayouts) == EnumCount<TextureInfo::Format>());
 
 constexpr int kScreenSamples = 4;    // smooth edges cost a graphics card next to nothing
 
+const Uniform kPointSize("_PointSize");
+
 constexpr GLenum kAttributeTypes[] = {GL_FLOAT, GL_BYTE, GL_SHORT, GL_UNSIGNED_BYTE, GL_UNSIGNED_SHORT};
 
 constexpr const char* kShaderHead =
@@ -64,6 +66,8 @@ struct Mesh {
 
 struct Program {
     GLuint name = 0;
+    // One whose shader asks for the size of points draws a point for each index, all others triangles.
+    GLenum shape = GL_TRIANGLES;
     std::vector<Uniform> uniforms;
     std::vector<GLint> locations;    // by slot, -1: has none
     std::unordered_map<int, GLuint> blocks;
@@ -305,6 +309,7 @@ public:
             return 0;
         }
         FindUniforms(program);
+        if (program.LocationOf(kPointSize) >= 0) program.shape = GL_POINTS;
         return m_programs.Add(std::move(program));
     }
 
@@ -459,21 +464,22 @@ public:
         const Mesh& mesh = m_meshes[id];
         if (mesh.name == 0 || m_program == 0 || indexCount <= 0 || instances <= 0) return;
         BindVertices(mesh.name);
+        const GLenum shape = m_programs[m_program].shape;
         if (mesh.indexType == 0) {
             if (instances == 1)
-                glDrawArrays(GL_TRIANGLES, firstIndex, indexCount);
+                glDrawArrays(shape, firstIndex, indexCount);
             else
-                glDrawArraysInstanced(GL_TRIANGLES, firstIndex, indexCount, instances);
+                glDrawArraysInstanced(shape, firstIndex, indexCount, instances);
         } else {
             const size_t size = mesh.indexType == GL_UNSIGNED_INT ? 4 : 2;
             const void* first = reinterpret_cast<const void*>(firstIndex * size);
             if (instances == 1)
-                glDrawElements(GL_TRIANGLES, indexCount, mesh.indexType, first);
+                glDrawElements(shape, indexCount, mesh.indexType, first);
             else
-                glDrawElementsInstanced(GL_TRIANGLES, indexCount, mesh.indexType, first, instances);
+                glDrawElementsInstanced(shape, indexCount, mesh.indexType, first, instances);
         }
         ++m_frame.drawCalls;
-        m_frame.triangles += int64_t{indexCount} / 3 * instances;
+        if (shape == GL_TRIANGLES) m_frame.triangles += int64_t{indexCount} / 3 * instances;
     }
 
     void DrawFullScreen() override {

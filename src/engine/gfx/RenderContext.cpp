@@ -16,7 +16,8 @@
 
 namespace {
 const Uniform kViewProjection("_ViewProjection"), kCameraPosition("_CameraPosition"),
-    kCameraRight("_CameraRight"), kCameraUp("_CameraUp"), kGamma("_Gamma"), kSun("_MainLightColor");
+    kCameraRight("_CameraRight"), kCameraUp("_CameraUp"), kGamma("_Gamma"), kSun("_MainLightColor"),
+    kPointSize("_PointSize");
 
 // Up to so many pixels of height a figure's facets are too small to show the edge of a shadow.
 constexpr float kSmallFigure = 130;
@@ -142,6 +143,9 @@ bool RenderContext::UseFor(const Material& material, Pass pass) {
     state.cull = m_castsBothSides ? DrawState::Cull::None : DrawState::Cull::Back;
     state.writesColor = false;
     m_device->SetState(state);
+    // Only the shader of points knows how large they are.
+    if (material.values.Find(kPointSize))
+        return m_shaders->Use(material.shader, static_cast<int>(pass), m_values, &material.values);
     return m_shaders->Use("lit", static_cast<int>(pass), m_values);
 }
 

@@ -116,11 +116,14 @@ NodeLanguage& AddSceneLanguage(NodeFiles& files) {
     language.Add("particles", Adds("ParticleSystem"));
     language.Add("animator", Adds("Animator"));
     language.Add("glow", Adds("Glow"));
+    // [width, height] of one that stands in the scene, or "screen" for one that lies before it.
     language.Add("canvas", [](NodeBuild& build, Object& object, const NodeValue& value) {
-        Vec2 size;
-        if (!FieldValue<Vec2>::Read(size, value.value)) return build.Error(value, "\"canvas\" takes [width, height]");
+        Vec2 size(0);
+        const bool isBefore = value.value.ToText() == "screen";
+        if (!isBefore && !FieldValue<Vec2>::Read(size, value.value))
+            return build.Error(value, "\"canvas\" takes [width, height]");
         object.Add<Rectangle>().SetExtraSize(size);
-        object.Add<Canvas>().space = Canvas::Space::World;
+        object.Add<Canvas>().space = isBefore ? Canvas::Space::Overlay : Canvas::Space::World;
         build.SpeakBelow("view");
     });
     language.Add("walk", [](NodeBuild&, Object&, const NodeValue&) {});    // read when the assets are packed

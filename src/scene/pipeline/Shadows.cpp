@@ -20,6 +20,7 @@ void Shadows::Render(RenderContext& context, Seen& seen, const ShadowSettings& s
     Mat4 half(0.5f);
     half[3] = Vec4(0.5f, 0.5f, 0.5f, 1);
     seen.shadowDistance = settings.maxDistance;
+    context.Values().Set("_GlobalPointScale", projection[1][1] * width);
     const TextureId map =
         context.DrawShadows(seen, view.ToView(), projection, size, light ? light->shadowBias : 0);
 

@@ -2,11 +2,14 @@
 
 #include "engine/base/Log.h"
 #include "engine/gfx/Camera.h"
+#include "engine/gfx/Device.h"
 #include "scene/pipeline/VantorRenderPipelineCamera.h"
 
-FIELDS(AdLook, Component, optional(settings))
+FIELDS(AdLook, Component, optional(settings), optional(samples))
 
 AdLook::AdLook() {
+    using Samples = CameraSettings::MSAAMode;
+    samples = m_device->HasGraphicsCard() ? Samples::_4x : Samples::Off;
     settings.m_bloom = {.maxIterations = 5,
                         .downscaleLimit = 4,
                         .intensity = 0.12f,
@@ -26,7 +29,7 @@ void AdLook::OnSwitchOn() {
     if (!drawing) drawing = &eye.Add<VantorRenderPipelineCamera>();
     drawing->Settings().overridePostFX = true;
     drawing->Settings().postFXSettings = settings;
-    drawing->Settings().MSAA = CameraSettings::MSAAMode::_4x;
+    drawing->Settings().MSAA = samples;
 }
 
 void AdLook::OnSwitchOff() {

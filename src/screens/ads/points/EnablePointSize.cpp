@@ -1,0 +1,3 @@
+#include "screens/ads/points/EnablePointSize.h"
+
+FIELDS(EnablePointSize, Component)
