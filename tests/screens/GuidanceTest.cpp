@@ -1,12 +1,78 @@
+#include "data/GameDataDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/GameState.h"
 #include "economy/mines/MineDomainController.h"
+#include "liveops/tasks/TaskFactory.h"
+#include "liveops/tutorial/TutorialStepFactory.h"
 #include "presentation/ActivityController.h"
 #include "presentation/ControllerController.h"
 #include "presentation/Screens.h"
+#include "presentation/ViewTransitionController.h"
 #include "presentation/widgets/BaseButton.h"
+#include "scene/map/MapLayout.h"
+#include "screens/developer/DeveloperCommands.h"
 #include "screens/economy/mine/MineView.h"
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeController.h"
 #include "screens/liveops/guidance/ActionLinkExecutionController.h"
+
+#include <fmt/ranges.h>
+
+#include <set>
+
+namespace {
+// A rich camp, and somebody who taps whatever the guidance points at.
+class Follower {
+public:
+    explicit Follower(CampaignType where, bool hasBuildings = false) {
+        const bool isAtHome = where == CampaignType::Main;
+        EXPECT_EQ(isAtHome ? "" : game.Get<GameState>().SwitchCampaign(where), "");
+        game.Give(CurrencyType::Coins, 1e30);
+        for (const CurrencyType type : {CurrencyType::OrcBooster, CurrencyType::RefineryBooster})
+            game.Give(type, 50);
+        game.BuildMines(1, 0);
+        if (hasBuildings) game.OpenEverything();
+        for (const ItemDefinition& item : game.Get<GameDataDomainController>().GetItemDefinitions(where))
+            game.Give(item.type, 1e6f);
+        game.Get<ViewTransitionController>().Initialize([] {});
+        game.Get<ActivityController>().EnterActivity<HomeActivity>();
+        game.Run(4, 0.05);
+        EXPECT_EQ(game.Get<DeveloperCommands>().Take("no-guide"), "");
+        EXPECT_EQ(game.Get<DeveloperCommands>().Take("follow-guide"), "");
+    }
+    HomeContext& Home() {
+        return game.Get<ControllerController>().GetController<HomeController>()->Context();
+    }
+
+    // To its last element, each found and tapped. Those that differ only in the building's number are one.
+    void Walk(const std::string& who, const std::optional<ActionLink>& link) {
+        if (!link || !m_known.insert(Describe(*link)).second) return;
+        if (link->mapObjectId) {
+            EXPECT_TRUE(Home().Map->GetMapObject(*link->mapObjectId)) << who << ": " << Describe(*link);
+        }
+        if (link->viewElementName.empty()) return;
+        bool isThere = false;
+        Subscriptions listening;
+        auto& guide = game.Get<ActionLinkExecutionController>();
+        listening.Listen(guide.onCompleted, [&] { isThere = true; });
+        guide.Start(Home(), link);
+        for (int i = 0; i < 80 && !isThere; ++i) game.Frame(0.1);
+        EXPECT_TRUE(isThere) << who << ": " << Describe(*link);
+        Home().BuildingPanelController->HidePanel();
+        const bool builds = link->mapObjectId == MapObjectID{MapObjectType::Bonfire};
+        game.Run(builds ? 5 : 0.7, 0.1);
+    }
+
+    Screens game;
+
+private:
+    static std::string Describe(const ActionLink& link) {
+        return fmt::format("{} {} {}", link.mapObjectId ? EnumName(link.mapObjectId->type) : "",
+                           link.associatedViewType, fmt::join(link.viewElementName, " "));
+    }
+    std::set<std::string> m_known;
+};
+}    // namespace
 
 // Asked twice before the panel opens, it still begins with the first button; and each tap does what it always
 // does.
@@ -35,4 +101,39 @@ TEST(Guidance, LeadsFromOneButtonToTheNext) {
     EXPECT_EQ(mine.GetLevel(MineStat::LoadCapacity), 1);
     EXPECT_FALSE(game.Get<ScreenLocker>().IsTutorialLocked());
     EXPECT_EQ(game.errors, "");
+}
+
+// Whatever "go" promises is there: in the camp, in its panels, and under that name.
+TEST(Guidance, LeadsToTheEndOfEveryStep) {
+    Follower player(CampaignType::Main);
+    const auto walk = [&](const TutorialStepDefinition& definition) {
+        const auto step = player.game.Get<TutorialStepFactory>().Create(definition.type);
+        if (step->Initialize(
+                definition, [] {}, [] {}))
+            player.Walk(definition.taskId, step->GetActionLink());
+    };
+    const auto& tables = player.game.Get<GameDataDomainController>();
+    for (const TutorialStepDefinition& step : tables.GetTutorialStepDefinitions(CampaignType::Main)) {
+        if (step.subTask) walk(*step.subTask);
+        walk(step);
+    }
+    EXPECT_EQ(player.game.errors, "");
+}
+
+TEST(Guidance, LeadsToTheEndOfEveryTask) {
+    for (const CampaignType where : {CampaignType::Main, CampaignType::Rocks, CampaignType::Cliffs}) {
+        Follower player(where, where == CampaignType::Main);
+        const auto walk = [&](const TaskDefinition& definition) {
+            const std::unique_ptr<Task> task = player.game.Get<TaskFactory>().Create(definition.type);
+            if (!task) return;
+            task->Initialize(definition, [](Task&) {});
+            player.Walk(EnumName(definition.type), task->GetActionLink());
+        };
+        const auto& tables = player.game.Get<GameDataDomainController>();
+        if (where == CampaignType::Main)
+            for (const SPTaskDefinition& task : tables.GetSeasonTasksDefs()) walk(task);
+        else
+            for (const TaskDefinition& task : tables.GetTaskDefinitions(where)) walk(task);
+        EXPECT_EQ(player.game.errors, "");
+    }
 }

@@ -95,15 +95,14 @@ private:
     float Held() const { return std::trunc(Get<InventoryDomainController>().GetItemQuantity(m_itemType)); }
 
     std::vector<std::string> WayToButton() const {
-        const std::string tile =
-            "ITEM_TOGGLE:" + std::to_string(static_cast<int>(m_itemType) - 1) + ":m_button";
+        const std::string tile = "ITEM:" + EnumName(m_itemType);
         switch (Get<Item::Info>().GetProducerType(m_itemType)) {
             case ItemProducerType::Mine:
                 return {tile, "m_sellWidget.m_sellButton"};
             case ItemProducerType::Refinery:
-                return {"m_refinedFilterToggle", tile};
+                return {"m_refinedFilterToggle", tile, "m_sellWidget.m_sellButton"};
             default:
-                return {"m_craftedFilterToggle", tile};
+                return {"m_craftedFilterToggle", tile, "m_sellWidget.m_sellButton"};
         }
     }
 

@@ -2,8 +2,6 @@
 #include "economy/production/ItemProductionDomainController.h"
 #include "liveops/tutorial/MakeTutorialStep.h"
 
-#include <fmt/core.h>
-
 // A step about one kind of item.
 class ItemTutorialStep : public TutorialStep {
 public:
@@ -63,14 +61,14 @@ protected:
 
 private:
     std::vector<std::string> ElementsToShow() const {
-        const std::string item = fmt::format("ITEM_TOGGLE:{}:m_button", static_cast<int>(m_itemType) - 1);
+        const std::string tile = "ITEM:" + EnumName(m_itemType);
         switch (Producer()) {
             case ItemProducerType::Mine:
-                return {item, "m_sellWidget.m_sellButton"};
+                return {tile, "m_sellWidget.m_sellButton"};
             case ItemProducerType::Refinery:
-                return {"m_refinedFilterToggle", item};
+                return {"m_refinedFilterToggle", tile, "m_sellWidget.m_sellButton"};
             default:
-                return {"m_craftedFilterToggle", item};
+                return {"m_craftedFilterToggle", tile, "m_sellWidget.m_sellButton"};
         }
     }
 

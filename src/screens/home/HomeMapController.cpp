@@ -1,5 +1,6 @@
 #include "screens/home/HomeMapController.h"
 
+#include "core/CoroutineController.h"
 #include "core/SessionPrefs.h"
 #include "data/InventoryDomainController.h"
 #include "economy/bonuses/StatModifierDomainController.h"
@@ -112,12 +113,18 @@ void HomeMapController::Construct(MapObjectID id, bool smoothCamera, Done onComp
         if (onComplete) onComplete();
         return;
     }
-    const auto arrived =
-        WhileHere([this, id, onComplete = std::move(onComplete)] { PlayConstruction(id, onComplete); });
+    const auto build = std::make_shared<Done>(
+        WhileHere([this, id, onComplete = std::move(onComplete)] { PlayConstruction(id, onComplete); }));
+    const auto arrived = [build] {
+        if (const Done next = std::exchange(*build, nullptr)) next();
+    };
     if (smoothCamera)
         m_homeContext->CameraController->FocusMapObject(id, false, 1, Ease::InOutQuad, arrived);
     else
         m_homeContext->CameraController->FocusMapObject(id, true, 2, Ease::OutCubic, arrived);
+    // Whoever closes the panel calls the camera away. What they have bought is built all the same.
+    constexpr float kLongestWay = 1.1f;
+    m_subscriptions.Hold(m_services.Get<CoroutineController>().DelayAction(arrived, kLongestWay));
 }
 
 void HomeMapController::PlayConstruction(MapObjectID id, Done onComplete) {

@@ -11,7 +11,7 @@ FIELDS(ProductionView, HudView, required(m_titleLabel), required(m_subtitleLabel
        required(m_slotTemplate), required(m_unlockSlotButton), required(m_unlockSlotLabel),
        required(m_unlockSlotPriceLabel), required(m_boostContainer), required(m_noBoostContainer),
        required(m_boostersPlate), required(m_outOfBoostersPlate), required(m_boosterImage),
-       required(m_boosterGlow), required(m_boostersCountLabel), required(m_startBoostButton),
+       required(m_boosterGlow), required(m_boostersCountLabel), required(m_startProductionBoostButton),
        required(m_startBoostImage), required(m_getMoreBoostersButton), required(m_boostActiveContainer),
        required(m_boostActiveLabel), required(m_boostTimer))
 
@@ -58,7 +58,7 @@ void ProductionView::WireWidgets() {
         };
     };
     ReSetButtonCallback(m_unlockSlotButton, tell(onUnlockSlotClicked), tell(onUnlockSlotClicked));
-    ReSetButtonCallback(m_startBoostButton, tell(onStartBoostClicked));
+    ReSetButtonCallback(m_startProductionBoostButton, tell(onStartBoostClicked));
     ReSetButtonCallback(m_getMoreBoostersButton, tell(onStartBoostClicked));
 }
 
@@ -122,8 +122,8 @@ void ProductionView::SetBoost(const ItemProducerRenderData& data) {
     m_noBoostContainer->SetActive(!data.boosterAvailable);
     m_boostersPlate->SetActive(isActive || hasBoosters);
     m_outOfBoostersPlate->SetActive(!isActive && !hasBoosters);
-    m_startBoostButton->GetObject().SetActive(!isActive && hasBoosters);
-    m_startBoostButton->SetText(strength);
+    m_startProductionBoostButton->GetObject().SetActive(!isActive && hasBoosters);
+    m_startProductionBoostButton->SetText(strength);
     m_getMoreBoostersButton->GetObject().SetActive(!isActive && !hasBoosters);
     m_boosterGlow[LookOf(data.producerType).glow]->SetActive(isActive);
     m_boostActiveContainer->SetActive(isActive);

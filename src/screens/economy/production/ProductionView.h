@@ -49,7 +49,7 @@ private:
     Image* m_boosterImage = nullptr;
     std::vector<Object*> m_boosterGlow;    // the smelter's, the workshop's
     UILocalizedText* m_boostersCountLabel = nullptr;
-    BaseButton* m_startBoostButton = nullptr;
+    BaseButton* m_startProductionBoostButton = nullptr;
     Image* m_startBoostImage = nullptr;
     BaseButton* m_getMoreBoostersButton = nullptr;
     Object* m_boostActiveContainer = nullptr;
