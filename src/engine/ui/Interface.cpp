@@ -138,8 +138,8 @@ void Interface::Gather(Sheet& sheet, Object& object, int parent) {
             item.group = static_cast<CanvasGroup*>(raw);
         else if (info.IsA(ScrollView::StaticClass()))
             item.clip = static_cast<ScrollView*>(raw);
-        else if (Canvas* canvas = info.IsA(Canvas::StaticClass()) ? static_cast<Canvas*>(raw) : nullptr)
-            sheet.nested.emplace_back(canvas, static_cast<int>(sheet.items.size()));
+        else if (info.IsA(Canvas::StaticClass()) && component->IsEnabled())
+            sheet.nested.emplace_back(static_cast<Canvas*>(raw), static_cast<int>(sheet.items.size()));
     }
     if (!item.rectangle) return;
     const int index = static_cast<int>(sheet.items.size());

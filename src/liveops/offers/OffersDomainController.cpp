@@ -186,10 +186,10 @@ std::vector<Currency> OffersDomainController::GetPackContent(InAppId inAppId) co
     for (const Pack& pack : Packs())
         if (pack.product == inAppId) content.assign(pack.content.begin(), pack.content.end());
     std::erase_if(content, [](const Currency& currency) { return currency.type == CurrencyType::Undefined; });
+    const CustomCampaignController* event = m_campaignDC->CurrentCampaign().CustomCampaign();
     for (Currency& currency : content)
-        if (currency.type == CurrencyType::ValorToken)
-            currency.quantity *=
-                BigAmount::Max(m_campaignDC->CurrentCampaign().CustomCampaign()->GetValorGenerationRate(), 1);
+        if (currency.type == CurrencyType::ValorToken && event)
+            currency.quantity *= BigAmount::Max(event->GetValorGenerationRate(), 1);
     return content;
 }
 

@@ -41,6 +41,7 @@ std::shared_ptr<BuildingShopTileRenderData> BuildingShopTileRenderData::Factory:
         data->offerEndsSoon = data->offerEndsSoon || m_offersDC->HasEndTime(offer->type);
         const std::optional<InAppId> sale = m_offersDC->IsSaleAvailable(offer->type);
         data->salePrice = sale ? m_shopDC->GetPrice(*sale) : "";
+        if (data->salePrice == data->price) data->salePrice.clear();    // without a store both say "Claim"
     }
     return data;
 }

@@ -15,8 +15,10 @@ FIELDS(TutorialController, EntityController)
 
 void TutorialController::ShowData(TutorialView& view) {
     m_subscriptions.Listen(view.onHelpButtonClicked, [this] { HandleHelpClicked(); });
-    m_subscriptions.Listen(m_tutorialDC->onTaskProgressUpdated,
-                           [this] { m_view->SetData(m_renderDataFactory->Create()); });
+    m_subscriptions.Listen(m_tutorialDC->onTaskProgressUpdated, [this] {
+        if (m_tutorialDC->TutorialCompleted()) return Leave();
+        m_view->SetData(m_renderDataFactory->Create());
+    });
     m_subscriptions.Listen(m_tutorialDC->onStepCompleted, [this](int step, const std::string& taskId) {
         HandleStepCompleted(step, taskId);
     });
@@ -39,7 +41,12 @@ void TutorialController::Hide() {
 void TutorialController::HandleStepCompleted(int step, const std::string& taskId) {
     m_telemetry->SendObject(FunnelStep{step, taskId});
     m_idleSeconds = 0;
-    if (!m_tutorialDC->TutorialCompleted()) return m_view->NewTaskCreated(m_renderDataFactory->Create());
+    if (m_tutorialDC->TutorialCompleted()) return Leave();
+    m_view->NewTaskCreated(m_renderDataFactory->Create());
+}
+
+// For good: no other camp needs it.
+void TutorialController::Leave() {
     m_view.Keep()->DeactivateReleaseAndEvict();
     Shutdown();
 }

@@ -23,6 +23,7 @@ public:
 private:
     void ShowData(TutorialView& view) override;
     void HandleStepCompleted(int step, const std::string& taskId);
+    void Leave();
     void HandleHelpClicked();
     void GoOnHere();
     void Watch();

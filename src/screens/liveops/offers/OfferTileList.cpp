@@ -1,6 +1,7 @@
 #include "screens/liveops/offers/OfferTileList.h"
 
 #include "engine/scene/Object.h"
+#include "engine/ui/Canvas.h"
 #include "presentation/resources/ResourceCollection.h"
 #include "screens/liveops/offers/ShopOfferComponent.h"
 
@@ -39,6 +40,8 @@ void OfferTileList::Place(Object& container, ResourceCollection& tiles, Resource
     for (const OfferRenderData& offer : m_offers) {
         const ResourceHandlePtr tile = tiles.Get(offer.*resource);
         if (!tile) continue;    // an error line has told
+        // Its file is a sheet of its own. Here it lies in the list, below what covers that.
+        tile->SceneObject()->Get<Canvas>()->SetEnabled(false);
         tile->SceneObject()->SetParent(&container);
         tile->SceneObject()->Get<ShopOfferComponent>()->Initialize(
             offer, [onTapped, type = offer.type] { onTapped(type); });
