@@ -31,7 +31,8 @@ void RewardFlight::Fly(const Currency& paid, Vec2 start, Object& counter) {
         paid.quantity < kMostPieces ? std::max(1, static_cast<int>(paid.quantity.ToDouble())) : kMostPieces;
     const Vec2 end = counter.Get<Rectangle>()->WorldCenter();
     for (int i = 0; i < pieces; ++i) {
-        const UnseenRewards::Ticket ticket = m_unseenRewards->HoldBack({{paid.type, paid.quantity / pieces}});
+        const UnseenRewards::Ticket ticket =
+            m_unseenRewards->HoldInFlight({paid.type, paid.quantity / pieces});
         m_animatedCurrencyController->Fly(paid.type, start, end, i,
                                           [this, ticket, counter = ObjRef(&counter)] {
                                               m_unseenRewards->SetSeen(ticket);

@@ -16,18 +16,28 @@ UnseenRewards::Ticket UnseenRewards::HoldBack(const std::vector<Currency>& paid)
     return m_lastTicket;
 }
 
+UnseenRewards::Ticket UnseenRewards::HoldInFlight(const Currency& paid) {
+    const Ticket ticket = HoldBack({paid});
+    m_flying.insert(ticket);
+    return ticket;
+}
+
 void UnseenRewards::Show(Ticket ticket, float verticalOffset) {
     if (const std::vector<Currency> rewards = Take(ticket); !rewards.empty())
         m_animatedCurrencyController->Show(rewards, verticalOffset);
 }
 
 void UnseenRewards::ShowAll() {
-    while (!m_unseen.empty()) Show(m_unseen.begin()->first);
+    std::vector<Ticket> waiting;    // showing one may let others fly
+    for (const auto& [ticket, rewards] : m_unseen)
+        if (!m_flying.contains(ticket)) waiting.push_back(ticket);
+    for (const Ticket ticket : waiting) Show(ticket);
 }
 
 void UnseenRewards::SetSeen(Ticket ticket) { Take(ticket); }
 
 std::vector<Currency> UnseenRewards::Take(Ticket ticket) {
+    m_flying.erase(ticket);
     auto node = m_unseen.extract(ticket);
     if (node.empty()) return {};
     onChanged.Raise();

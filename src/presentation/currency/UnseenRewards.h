@@ -5,6 +5,7 @@
 #include "engine/base/Services.h"
 
 #include <map>
+#include <set>
 #include <vector>
 
 class AnimatedCurrencyController;
@@ -21,10 +22,11 @@ public:
     Ticket Grant(const std::vector<Currency>& rewards);
     // For rules that have paid already, as the wheel's do: called in the same step.
     Ticket HoldBack(const std::vector<Currency>& paid);
+    Ticket HoldInFlight(const Currency& paid);    // on its way already: only its landing ends it
 
     // Their moment has come: they fly to the counters, from so many pixels above the middle.
     void Show(Ticket ticket, float verticalOffset = 0);
-    void ShowAll();                 // what other screens have left behind
+    void ShowAll();                 // what other screens have left behind; not what flies
     void SetSeen(Ticket ticket);    // the screen has shown them in its own way
 
     BigAmount Unseen(CurrencyType type) const;    // counters leave it out
@@ -36,5 +38,6 @@ private:
     Injected<AnimatedCurrencyController> m_animatedCurrencyController;
     Injected<InventoryDomainController> m_inventoryDC;
     std::map<Ticket, std::vector<Currency>> m_unseen;
+    std::set<Ticket> m_flying;
     Ticket m_lastTicket = 0;
 };
