@@ -43,11 +43,6 @@ struct Physics::Meeting {
 Physics::Physics() = default;
 Physics::~Physics() = default;
 
-void Physics::SetGravity(float gravity) {
-    m_gravity = gravity;
-    if (m_world) m_world->SetGravity(gravity);
-}
-
 void Physics::Enter(Body& body) {
     if (!m_library) {
         m_library = std::make_unique<Library>();
@@ -56,7 +51,6 @@ void Physics::Enter(Body& body) {
     if (!m_library->make) return;
     if (!m_world) {
         m_world.reset(m_library->make());
-        m_world->SetGravity(m_gravity);
         m_owed = 0;
     }
     body.m_before = body.m_now = body.PlaceNow();

@@ -22,7 +22,6 @@ public:
     Physics();
     ~Physics();
 
-    void SetGravity(float gravity);    // 9.81 units a second, a second, unless said otherwise
     std::vector<Body*> InBall(const Vec3& centre, float radius);    // whoever reaches into it
 
     Event<> onStep;    // after every step
@@ -47,7 +46,6 @@ private:
     std::unique_ptr<PhysicsWorld> m_world;
     std::map<PhysicsWorld::BodyId, Body*> m_bodies;
     std::vector<Meeting> m_meetings;    // those that last
-    float m_gravity = 9.81f;
-    float m_owed = 0;    // seconds that no step has covered yet
+    float m_owed = 0;                   // seconds that no step has covered yet
     Subscriptions m_subscriptions;
 };

@@ -36,7 +36,6 @@ public:
 
     virtual ~PhysicsWorld() = default;
 
-    virtual void SetGravity(float gravity) = 0;    // units a second, a second; downwards
     virtual BodyId Add(const Form& form, const Place& place) = 0;
     virtual void Remove(BodyId body) = 0;
 

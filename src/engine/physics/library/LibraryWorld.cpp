@@ -40,13 +40,9 @@ bool Touch(const btPersistentManifold& contact) {
 
 class LibraryWorld : public PhysicsWorld {
 public:
+    LibraryWorld() { m_world.setGravity({0, -9.81f, 0}); }
     ~LibraryWorld() override {
         while (!m_bodies.empty()) Remove(m_bodies.begin()->first);
-    }
-
-    void SetGravity(float gravity) override {
-        m_world.setGravity({0, -gravity, 0});
-        for (const auto& [id, body] : m_bodies) body.body->setGravity({0, -gravity, 0});
     }
 
     BodyId Add(const Form& form, const Place& place) override {
