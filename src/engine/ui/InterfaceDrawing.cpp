@@ -1,6 +1,7 @@
 #include "engine/ui/InterfaceDrawing.h"
 
 #include "engine/base/AssetFolder.h"
+#include "engine/base/Fingerprint.h"
 #include "engine/base/Log.h"
 #include "engine/gfx/Shaders.h"
 #include "engine/ui/Fonts.h"
@@ -49,7 +50,8 @@ InterfaceDrawing::InterfaceDrawing(Services& services)
       m_styles(services),
       m_fonts(services),
       m_pictures(services),
-      m_assets(services) {}
+      m_assets(services),
+      m_keptOverlay(services) {}
 
 InterfaceDrawing::~InterfaceDrawing() = default;    // the device frees what is left
 
@@ -126,11 +128,31 @@ void InterfaceDrawing::SendLooks() {
         m_device->ReplaceBuffer(m_looks, looks.size() * sizeof(Look), looks.data());
 }
 
+uint64_t InterfaceDrawing::Send(const Painter& painter) {
+    Send(m_covering, painter.covering);
+    Send(m_grained, painter.coveringGrained);
+    Fingerprint all;
+    size_t number = 0;
+    for (const std::unique_ptr<PaintQueue::Batch>& next : painter.queue.Batches()) {
+        if (next->vertices.empty()) continue;
+        if (number == m_batches.size()) m_batches.push_back(MakeBatch(m_forward));
+        Send(m_batches[number++], next->vertices);
+        all.Add(next->kind);
+        all.Add(next->effort);
+        all.Add(next->texture);
+    }
+    all.Add(m_timesSent);
+    all.Add(m_looksRevision);
+    return all.Value();
+}
+
 void InterfaceDrawing::Send(Batch& batch, const std::vector<PaintVertex>& vertices) {
     const size_t bytes = vertices.size() * sizeof(PaintVertex);
-    if (batch.sent.size() == vertices.size() && std::memcmp(batch.sent.data(), vertices.data(), bytes) == 0)
+    if (batch.sent.size() == vertices.size() &&
+        (bytes == 0 || std::memcmp(batch.sent.data(), vertices.data(), bytes) == 0))
         return;
     batch.sent = vertices;
+    ++m_timesSent;
     m_device->ReplaceBuffer(batch.buffer, bytes, vertices.data());
 }
 
@@ -144,15 +166,24 @@ void InterfaceDrawing::UseProgram(const char* name, std::initializer_list<const 
     m_device->SetTexture(kGrains, 2, m_grains);
 }
 
-void InterfaceDrawing::DrawCovering(Batch& batch, const std::vector<PaintVertex>& vertices) {
-    Send(batch, vertices);
-    const int quads = std::min<int>(static_cast<int>(vertices.size() / 4), kMostQuads);
+void InterfaceDrawing::DrawCovering(const Batch& batch) {
+    const int quads = std::min<int>(static_cast<int>(batch.sent.size() / 4), kMostQuads);
     m_device->Draw(batch.mesh, (kMostQuads - quads) * 6, quads * 6);
 }
 
 void InterfaceDrawing::Draw(const Painter& painter, const Mat4& place, float units, bool overEverything) {
     Prepare();
     SendLooks();
+    const uint64_t key = Send(painter);
+    const auto draw = [&] { DrawAll(painter, place, units, overEverything); };
+    if (!overEverything) return draw();
+    std::vector<const KeptOverlay::Quads*> painted = {&painter.covering, &painter.coveringGrained};
+    for (const std::unique_ptr<PaintQueue::Batch>& batch : painter.queue.Batches())
+        painted.push_back(&batch->vertices);
+    if (!m_keptOverlay.Show(key, painted, draw)) draw();
+}
+
+void InterfaceDrawing::DrawAll(const Painter& painter, const Mat4& place, float units, bool overEverything) {
     const float far = 1;
     DrawState state;
     state.cull = DrawState::Cull::None;
@@ -161,11 +192,11 @@ void InterfaceDrawing::Draw(const Painter& painter, const Mat4& place, float uni
         m_device->Clear(nullptr, &far);
         if (!painter.covering.empty()) {
             UseProgram("interfaceFill", {}, place, units);
-            DrawCovering(m_covering, painter.covering);
+            DrawCovering(m_covering);
         }
         if (!painter.coveringGrained.empty()) {
             UseProgram("interfaceFill", {"_GRAINED"}, place, units);
-            DrawCovering(m_grained, painter.coveringGrained);
+            DrawCovering(m_grained);
         }
     }
 
@@ -206,10 +237,7 @@ void InterfaceDrawing::Draw(const Painter& painter, const Mat4& place, float uni
                 break;
         }
         m_device->SetUniformBlock(kLooks, 0, m_looks, 0, kMostLooks * sizeof(Look));
-        if (number == m_batches.size()) m_batches.push_back(MakeBatch(m_forward));
-        Batch& batch = m_batches[number++];
-        Send(batch, next->vertices);
-        m_device->Draw(batch.mesh, 0,
+        m_device->Draw(m_batches[number++].mesh, 0,
                        std::min<int>(static_cast<int>(next->vertices.size() / 4), kMostQuads) * 6);
     }
 }

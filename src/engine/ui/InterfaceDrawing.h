@@ -2,6 +2,7 @@
 
 #include "engine/base/Services.h"
 #include "engine/gfx/Device.h"
+#include "engine/ui/KeptOverlay.h"
 #include "engine/ui/Painter.h"
 
 class AssetFolder;
@@ -16,7 +17,7 @@ public:
     explicit InterfaceDrawing(Services& services);
     ~InterfaceDrawing();
 
-    // "units" is a pixel in units of the canvas.
+    // "units" is a pixel in units of the canvas. What lies over everything goes into the camera target.
     void Draw(const Painter& painter, const Mat4& place, float units, bool overEverything);
 
 private:
@@ -28,10 +29,12 @@ private:
     void Prepare();
     void SendLooks();
     Batch MakeBatch(BufferId corners);
+    uint64_t Send(const Painter& painter);    // another number whenever something else is to be seen
     void Send(Batch& batch, const std::vector<PaintVertex>& vertices);
+    void DrawAll(const Painter& painter, const Mat4& place, float units, bool overEverything);
     void UseProgram(const char* name, std::initializer_list<const char*> keywords, const Mat4& place,
                     float units);
-    void DrawCovering(Batch& batch, const std::vector<PaintVertex>& vertices);
+    void DrawCovering(const Batch& batch);
 
     static constexpr int kMostQuads = 1 << 15;
 
@@ -45,6 +48,8 @@ private:
     BufferId m_forward = 0, m_backward = 0;    // corners of quads, in both orders
     Batch m_covering, m_grained;
     std::vector<Batch> m_batches;
+    uint64_t m_timesSent = 0;
+    KeptOverlay m_keptOverlay;
     BufferId m_looks = 0;
     uint32_t m_looksRevision = 0;
     TextureId m_grains = 0;

@@ -1,6 +1,7 @@
 #include "ViewTest.h"
 #include "engine/gfx/Device.h"
 #include "engine/ui/Graphic.h"
+#include "engine/ui/Label.h"
 #include "engine/ui/Pictures.h"
 
 namespace {
@@ -36,6 +37,30 @@ TEST_F(InterfacePictureTest, ShapesLettersAndPictures) {
         { "rect": "tl 40 660 1000 160", "text": { "style": "titleXL", "align": "center" }, "sample": "Медный клык 12" },
         { "rect": "tl 40 840 1000 200", "text": { "style": "body", "wrap": true }, "sample": "The camp dug on <color=red>without</color> you for <size=60>7</size> hours, and <b>filled</b> every sack it could find in the tents." }
     ] })");
+}
+
+TEST_F(InterfacePictureTest, WhatRestsIsKeptAndLooksTheSame) {
+    if (!studio.IsReady()) GTEST_SKIP() << "Nothing can be drawn here";
+    Object& view = Show(R"({ "kids": [
+        { "rect": "tl 40 100 1000 600", "shape": "panelBody", "alpha": 0.7 },
+        { "rect": "tl 300 200 300 300", "img": "tex.ore.ore1Copper" },
+        { "rect": "tl 40 300 1000 160", "id": "count", "text": { "style": "titleXL", "align": "center" } }
+    ] })");
+    Label& count = Find<Label>(view, "count");
+    const Device& device = studio.GetServices().Get<Device>();
+    constexpr double kFrame = 1 / 60.0;
+    Picture before = studio.Shot();
+    for (const char* text : {"12", "13"}) {
+        count.SetText(text);
+        studio.Run(kFrame);
+        EXPECT_GT(device.LastFrame().drawCalls, 2);
+        const Picture drawn = studio.Shot();
+        EXPECT_GT(PictureDifference(drawn, before), 0.01) << "the change must be seen at once";
+        studio.Run(10 * kFrame);
+        EXPECT_TRUE(device.HasGraphicsCard() || device.LastFrame().drawCalls == 1);
+        before = studio.Shot();
+        EXPECT_LT(PictureDifference(drawn, before), 0.02);
+    }
 }
 
 TEST_F(InterfacePictureTest, PicturesStayWhereTheyAreWhenMoreComeThanThereWasRoomFor) {
