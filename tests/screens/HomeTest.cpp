@@ -242,6 +242,17 @@ TEST_F(Home, LetsNumbersRiseWhereOreArrives) {
     EXPECT_EQ(shown(), before + "240 ");
     game.Run(2, 0.05);
     EXPECT_EQ(shown().find("240"), std::string::npos);
+
+    for (const int mine : {1, 2, 3}) game.Get<ViewEventController>().OnShipUnloaded.Raise(mine, cargo);
+    game.Frame(0.05);
+    const std::vector<PointBurst*> together = container.GetObject().AllBelow<PointBurst>();
+    EXPECT_GE(together.size(), 3u);
+    for (size_t i = 0; i < together.size(); ++i)
+        for (size_t k = 0; k < i; ++k) {
+            const Vec3 away =
+                glm::abs(together[i]->GetObject().Position() - together[k]->GetObject().Position());
+            EXPECT_TRUE(away.x > 8 || away.y > 3) << "they cover one another";
+        }
     for (int i = 0; i < 25; ++i) game.Get<ViewEventController>().OnShipUnloaded.Raise(1, cargo);
     EXPECT_EQ(container.GetObject().AllBelow<PointBurst>().size(), 10u);
 }

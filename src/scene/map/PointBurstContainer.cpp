@@ -5,24 +5,51 @@
 
 #include <glm/geometric.hpp>
 
+#include <algorithm>
+#include <cmath>
+
 FIELDS(PointBurstContainer, Component, required(m_template))
 
 void PointBurstContainer::GeneratePool(int poolSize) {
     OnRelease();
     for (int i = 0; i < poolSize; ++i)
         if (PointBurst* burst = m_nodeFiles->Clone(*m_template)) m_pool.push_back(burst);
+    m_starts.resize(m_pool.size());
 }
 
 void PointBurstContainer::SpawnPointBurst(const Vec3& position, std::shared_ptr<PointBurstRenderData> data) {
     if (m_pool.empty() || !IsActive()) return;
     PointBurst& burst = *m_pool[m_next];
-    m_next = (m_next + 1) % m_pool.size();
     burst.Shutdown();
-    burst.GetObject().SetPosition(position + RandomOffset());
+    m_starts[m_next] = FreePlaceNear(position + RandomOffset());
+    burst.GetObject().SetPosition(m_starts[m_next]);
+    m_next = (m_next + 1) % m_pool.size();
     burst.InitWidgets(std::move(data), m_resourceLoader);
 }
 
-// Numbers that come together don't cover one another.
+// Numbers that come together stand side by side or above one another. An older one is ahead of a new one,
+// which makes up for it while both rise: they stay apart if they are so now and where they began.
+Vec3 PointBurstContainer::FreePlaceNear(const Vec3& wanted) const {
+    constexpr float kWide = 11, kHigh = 3.2f;    // of a number with its picture
+    const auto height = [](const Vec3& place) { return place.y * 0.8f + place.z * 0.6f; };    // as it is seen
+    const auto isFree = [&](const Vec3& place) {
+        for (size_t i = 0; i < m_pool.size(); ++i) {
+            const Object& other = m_pool[i]->GetObject();
+            if (!other.IsActive() || std::abs(other.Position().x - place.x) >= kWide) continue;
+            const float now = height(other.Position()) - height(place),
+                        began = height(m_starts[i]) - height(place);
+            if (std::min(now, began) < kHigh && std::max(now, began) > -kHigh) return false;
+        }
+        return true;
+    };
+    for (int row = 0; row < 4; ++row)
+        for (const float column : {0.0f, 1.0f, -1.0f}) {
+            const Vec3 place = wanted + Vec3(column * kWide, static_cast<float>(row) * kHigh / 0.8f, 0);
+            if (isFree(place)) return place;
+        }
+    return wanted;
+}
+
 Vec3 PointBurstContainer::RandomOffset() const {
     const Vec3 offset(static_cast<float>(m_random->Next(-2, 2)), 0,
                       static_cast<float>(m_random->Next(-2, 2)));

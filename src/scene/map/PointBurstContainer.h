@@ -18,12 +18,14 @@ public:
 
 private:
     Vec3 RandomOffset() const;
+    Vec3 FreePlaceNear(const Vec3& wanted) const;
 
     PointBurst* m_template = nullptr;
 
     Injected<NodeFiles> m_nodeFiles;
     Injected<Random> m_random;
     std::vector<PointBurst*> m_pool;
+    std::vector<Vec3> m_starts;    // where each of them has begun to rise
     size_t m_next = 0;
     ResourceLoader m_resourceLoader;
 
