@@ -5,7 +5,7 @@ uniform vec3 _FogColor, _CameraPosition;
 uniform vec4 _FogRange;    // start, 1 / length, density, mode
 
 #ifdef _FOG_OF_WAR
-const float SEEN_IN_MIST = 0.15;
+const float SEEN_IN_MIST = 0.3;
 uniform sampler2D _FogOfWar;
 uniform vec4 _FogOfWarArea;    // left and near edge, 1 / width, 1 / depth
 #endif

@@ -27,8 +27,9 @@ void main() {
         v_color.rgb = mix(mist, sunlit, 0.55 + 0.45 * a_cloud.y);
         strength = 0.75 * smoothstep(0.05, 0.5, open);
     } else {
-        v_color.rgb = mix(mist, sunlit, edge);
-        strength = (1.0 - open) * (0.05 + 0.45 * smoothstep(-0.3, 0.8, drift(place.xz))) + 0.4 * edge;
+        float billow = smoothstep(-0.4, 0.8, drift(place.xz));
+        v_color.rgb = mix(mist, sunlit, max(edge, 0.75 * billow));
+        strength = (1.0 - open) * (0.05 + 0.5 * billow) + 0.4 * edge;
     }
     v_color.a = strength * clearOfHaze(place);
     v_offset = a_cloud.xy;

@@ -50,7 +50,7 @@ TEST(Map, HidesInMistWhatIsNotOpenYet) {
         return color[0] - color[2];
     };
     const Vec3 wayToTheFarMine{4, 0, 70}, wayNearTheStorage{14, 0, -10};
-    EXPECT_LT(warmth(wayToTheFarMine), 40);
+    EXPECT_LT(warmth(wayToTheFarMine), 50);
     EXPECT_GT(warmth(wayNearTheStorage), 60);
     EXPECT_LT(warmth({-30, -2.6f, -74}), -60) << "the lake is always clear";
     map.UnlockMineSet(2);

@@ -133,11 +133,19 @@ void MapLayout::Construct(const std::shared_ptr<MapObjectRenderData>& data,
     });
 }
 
+void MapLayout::PartMist(std::function<void()> onComplete) {
+    if (m_mist) m_mist->isParting = true;
+    m_introAnimation->PlayIntro([this, onComplete = std::move(onComplete)] {
+        if (m_mist) m_mist->isParting = false;
+        if (onComplete) onComplete();
+    });
+}
+
 void MapLayout::PlayIntroAnimation(CameraAnimationType type, std::function<void()> onComplete) {
     if (m_introAnimation && type == CameraAnimationType::Short)
         m_introAnimation->PlayShortIntro(onComplete);
     else if (m_introAnimation && type == CameraAnimationType::Long)
-        m_introAnimation->PlayIntro(std::move(onComplete));
+        PartMist(std::move(onComplete));
     else if (onComplete)
         onComplete();
 }

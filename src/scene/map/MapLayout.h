@@ -49,6 +49,7 @@ private:
     void ResetMap();
     void RebuildFogOfWar();
     OpenLand FindOpenLand(std::span<const int> unlockedSets) const;
+    void PartMist(std::function<void()> onComplete);
 
     CameraRig* m_rig = nullptr;
     Vec3 defaultPosition{4.8f, 130, -172.4f};

@@ -45,11 +45,21 @@ float Mist::ShoreAt(float x) const {
     return std::numeric_limits<float>::lowest();
 }
 
-void Mist::AddLayer(const Rect& area, std::vector<Corner>& corners) const {
+// Neither in the mist nor at its soft edge.
+bool Mist::IsClear(const OpenLand& land, Vec2 cell) {
+    constexpr float kEdge = 10, kStep = 5;
+    for (float x = cell.x - kEdge; x <= cell.x + kCell + kEdge; x += kStep)
+        for (float z = cell.y - kEdge; z <= cell.y + kCell + kEdge; z += kStep)
+            if (!land.Holds({x, z})) return false;
+    return true;
+}
+
+void Mist::AddLayer(const OpenLand& land, bool isClear, std::vector<Corner>& corners) const {
+    const Rect area = land.Area();
     for (float x = area.x - kMargin; x < area.x + area.width + kMargin; x += kCell)
         for (float z = area.y - kMargin; z < area.y + area.height + kMargin; z += kCell) {
             const float left = ShoreAt(x), right = ShoreAt(x + kCell);
-            if (z + kCell < std::min(left, right)) continue;
+            if (z + kCell < std::min(left, right) || IsClear(land, {x, z}) != isClear) continue;
             const Vec2 ends[] = {{x, std::max(z, left)},
                                  {x + kCell, std::max(z, right)},
                                  {x + kCell, std::max(z + kCell, right)},
@@ -86,9 +96,11 @@ void Mist::Surround(const OpenLand& land) {
     Free();
     if (land.IsEmpty() || !m_device->Draws()) return;
     std::vector<Corner> corners;
-    AddLayer(land.Area(), corners);
+    AddLayer(land, false, corners);
     AddClouds(land, corners);
     m_corners = static_cast<int>(corners.size());
+    AddLayer(land, true, corners);
+    m_allCorners = static_cast<int>(corners.size());
     m_buffer = m_device->MakeBuffer(corners.size() * sizeof(Corner), corners.data(), false);
     const Device::VertexStream stream{m_buffer,
                                       sizeof(Corner),
@@ -113,5 +125,5 @@ void Mist::AddTo(DrawList& list) {
 
 void Mist::Draw(RenderContext& context, const CameraView&) {
     m_material.values.Set("_Seconds", static_cast<float>(std::fmod(GetScene().Time().Now(), kRound)));
-    if (context.Use(m_material)) m_device->Draw(m_mesh, 0, m_corners);
+    if (context.Use(m_material)) m_device->Draw(m_mesh, 0, isParting ? m_allCorners : m_corners);
 }

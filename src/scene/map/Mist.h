@@ -10,6 +10,7 @@ class OpenLand;
 class Mist : public Renderer {
 public:
     void Surround(const OpenLand& land);    // lies wherever that doesn't reach
+    bool isParting = false;                 // while it opens, it moves over that land too
 
     Bounds WorldBounds() override;
     void AddTo(DrawList& list) override;
@@ -25,7 +26,8 @@ private:
         Vec2 offset;    // of a cloud's corner from its middle, as the camera sees it: 1 is its edge
         float size;     // of the cloud; 0: this is the layer over the land
     };
-    void AddLayer(const Rect& area, std::vector<Corner>& corners) const;
+    static bool IsClear(const OpenLand& land, Vec2 cell);
+    void AddLayer(const OpenLand& land, bool isClear, std::vector<Corner>& corners) const;
     void AddClouds(const OpenLand& land, std::vector<Corner>& corners) const;
     float ShoreAt(float x) const;
     void Free();
@@ -35,7 +37,7 @@ private:
     Injected<Device> m_device;
     Material m_material;
     uint32_t m_buffer = 0, m_mesh = 0;
-    int m_corners = 0;
+    int m_corners = 0, m_allCorners = 0;    // the second with those over open land
 
     HAS_FIELDS(Mist);
 };
