@@ -31,7 +31,7 @@ constexpr float kWheelMargin = 0.75f;    // a zoom may go so far beyond the wide
 constexpr float kSlowPan = 0.0004f,
                 kSlowZoom = 0.02f;    // slow enough for 30 frames a second: units squared, degrees
 constexpr float kStill = 1e-6f;
-constexpr float kNearEnd = 45, kFarEnd = 35;    // units between the picture's middle and the last building
+constexpr float kNearEnd = 45, kFarEnd = 50;    // units between the picture's middle and the last building
 
 bool IsDown(const Touch& touch) {
     return touch.phase == TouchPhase::Moved || touch.phase == TouchPhase::Stationary;
