@@ -4,8 +4,6 @@
 #include "core/TextFormat.h"
 #include "progression/chiefs/ManagerDomainController.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 
 namespace {
@@ -13,18 +11,11 @@ std::string ValueText(const std::string& pattern, float multiplier) {
     const TextArgument change = FloatExtensions::ToPercentageDelta(multiplier);
     return FormatText(pattern, {&change, 1}).value_or(pattern);
 }
-
-// Those who were painted after the chiefs of today. Saves know of many more faces than there are pictures.
-std::string PortraitOf(const Manager& manager) {
-    constexpr int kFirst = 24, kCount = 11;
-    const int face = static_cast<int>(manager.seed >> 16 & 0xFF);
-    return fmt::format("tex.avatar.orc{:02}", kFirst + face % kCount);
-}
 }    // namespace
 
 ManagerRenderData::Factory::Data ManagerRenderData::Factory::Create(const Manager& manager, int index) const {
     auto data = std::make_shared<ManagerRenderData>();
-    data->imageKey = PortraitOf(manager);
+    data->imageKey = manager.iconKey;
     data->index = index;
     data->hasSecondary = manager.HasSecondary();
     data->nameKey = manager.nameKey;

@@ -10,7 +10,7 @@ FIELDS(ManagerMineWidget, Component, required(m_background), required(m_assigned
        required(m_notAssignedBgColor), required(m_mineLabel), required(m_notAssignedLabel))
 FIELDS(ManagerTileView, SelectableTileView, required(m_nameLabel), required(m_starsWidget),
        required(m_mineWidget), required(m_primaryNameLabel), required(m_primaryValueLabel),
-       required(m_secondary), required(m_secondaryNameLabel), required(m_secondaryValueLabel))
+       required(m_secondaryNameLabel), required(m_secondaryValueLabel))
 
 void ManagerMineWidget::SetMine(int mineId) {
     m_background->color = m_assignedBgColor;
@@ -32,9 +32,10 @@ void ManagerTileView::WireWidgets() {
     m_starsWidget->SetStars(data->stars);
     m_primaryNameLabel->SetText(data->primaryStatModName);
     m_primaryValueLabel->SetText(data->primaryStatModValue);
-    m_secondary->SetActive(data->hasSecondary);
-    m_secondaryNameLabel->SetText(data->secondaryStatModName);
-    m_secondaryValueLabel->SetText(data->secondaryStatModValue);
+    m_secondaryNameLabel->SetText(data->hasSecondary ? data->secondaryStatModName : "Bonus\nStat");
+    m_secondaryValueLabel->SetText(data->hasSecondary ? data->secondaryStatModValue : "N/A");
+    for (UILocalizedText* label : {m_secondaryNameLabel, m_secondaryValueLabel})
+        label->color.a = data->hasSecondary ? 1 : 0.5f;
     m_mineWidget->GetObject().SetActive(data->hired);
     if (data->IsAssigned())
         m_mineWidget->SetMine(data->assignedMineId);

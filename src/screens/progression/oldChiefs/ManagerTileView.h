@@ -32,8 +32,7 @@ private:
     ManagerMineWidget* m_mineWidget = nullptr;
     UILocalizedText* m_primaryNameLabel = nullptr;
     UILocalizedText* m_primaryValueLabel = nullptr;
-    Object* m_secondary = nullptr;    // not everybody has a second one
-    UILocalizedText* m_secondaryNameLabel = nullptr;
+    UILocalizedText* m_secondaryNameLabel = nullptr;    // faded: not everybody has a second one
     UILocalizedText* m_secondaryValueLabel = nullptr;
 
     HAS_FIELDS(ManagerTileView);
