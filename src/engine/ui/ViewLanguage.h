@@ -46,7 +46,8 @@
 //   sample   what the workbench fills in for a picture of the view, and the game never shows: a text, a
 //            picture, a value; or { "id": sample } for nodes below, with "@" for the node itself, "@at" for
 //            its place, "@color", and "@off" to switch it off. On a template a list: one for each copy.
-//            A text may be a "#KEY", or { "#KEY": [3, "#OTHER"] } with what belongs into its places
+//            A text may be a "#KEY", or { "#KEY": [3, "#OTHER"] } with what belongs into its places; so may
+//            one that only puts others together, { "-{0}": ["#KEY"] }
 //
 // The game has widgets of its own, which it puts in place of the engine's.
 struct ViewWords {

@@ -15,10 +15,15 @@ void FillInBelow(Object& object, std::string_view id, const Json& sample, NodeFi
     for (Object* child : children) FillInBelow(*child, id, sample, files);
 }
 
+// The key of a text, or a pattern around other texts: "-{0}".
+bool IsToFillIn(std::string_view text) {
+    return text.starts_with('#') || text.find('{') != std::string_view::npos;
+}
+
 // As the players read it, where somebody knows the words behind a key.
 std::string TextOf(const Object& object, std::string_view text, const Json& arguments) {
     const ViewWords& words = object.GetScene().GetServices().Get<ViewWords>();
-    return text.starts_with('#') && words.fillText ? words.fillText(text, arguments) : std::string(text);
+    return IsToFillIn(text) && words.fillText ? words.fillText(text, arguments) : std::string(text);
 }
 
 // From its upper left corner, wherever its pivot is.
@@ -48,7 +53,7 @@ void FillInSample(Object& object, const Json& sample, NodeFiles& files) {
                 object.GetScene().GetServices().Get<Styles>().FindColor(inner.TextView()).value_or(Color());
         else if (id == "@off")
             object.SetActive(false);
-        else if (Label* label = id.starts_with('#') ? object.Get<Label>() : nullptr)
+        else if (Label* label = IsToFillIn(id) ? object.Get<Label>() : nullptr)
             label->SetText(TextOf(object, id, inner));
         else
             FillInBelow(object, id, inner, files);
