@@ -188,6 +188,19 @@ TEST_F(News, FlyFromTheButtonThatPaidAndAreCountedAsTheyLand) {
     game.Run(1, 0.05);
     EXPECT_EQ(gems(), (before + 60).ToText());
     EXPECT_EQ(counter.LocalScale(), Vec3(1));
+
+    // A tap that leads home shows what others have left behind: each of it once, and from the finger.
+    auto& unseen = game.Get<UnseenRewards>();
+    game.Get<Touches>().Press(0, {5, 5});
+    game.Frame();
+    game.Get<Touches>().Release(0, {5, 5});
+    game.Frame();
+    unseen.Grant({{CurrencyType::Premium, 6}});
+    unseen.ShowAll();
+    unseen.ShowAll();
+    EXPECT_EQ(unseen.Unseen(CurrencyType::Premium), 6) << "it flies";
+    game.Run(2, 0.05);
+    EXPECT_EQ(gems(), (before + 66).ToText());
     EXPECT_EQ(game.errors, "");
 }
 

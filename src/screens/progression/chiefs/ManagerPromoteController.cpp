@@ -60,9 +60,11 @@ void ManagerPromoteController::Promote() {
     if (!m_inventoryDC->Has(CurrencyType::ValorToken, price.price))
         return m_toastController->ShowMessage("#TOAST_NO_VALOR");
     if (const auto confirmation = std::exchange(m_confirmation, nullptr)) confirmation->Shutdown();
+    const float before = m_manager20DC->GetMultiplier(*m_manager);
     if (!m_manager20DC->PromoteManager(m_manager->Id())) return;
     m_profileController->Save();
     SetViewData();
+    m_view->CountMultiplier(before, m_manager20DC->GetMultiplier(*m_manager));
     m_view->Celebrate(price.duplicatesCount > 0);
     m_telemetry->SendObject(ManagerPromotedEvent{
         m_manager->Id(), m_manager->Level() - 1, m_manager->Level(), m_manager->Definition().managerType,

@@ -1,10 +1,13 @@
 #include "screens/progression/chiefs/ManagerPromoteFullView.h"
 
 #include "economy/camp/CampaignDomainController.h"
+#include "engine/scene/FieldPath.h"
 #include "engine/ui/Graphic.h"
+#include "presentation/animation/Motion.h"
 #include "presentation/animation/UIAnimation.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/HoldRepeat.h"
+#include "presentation/widgets/UILocalizedText.h"
 #include "screens/progression/chiefs/ChiefsStage.h"
 #include "screens/progression/chiefs/Manager20TileView.h"
 
@@ -51,6 +54,14 @@ void ManagerPromoteFullView::HandleUpgradeLongTapStateChanged(bool isHeld) {
     EndRepeat();
     if (isHeld)
         Run([this] { return RepeatWhileHeld([this](bool isHeard) { HandlePromoteClicked(isHeard); }); });
+}
+
+void ManagerPromoteFullView::CountMultiplier(float from, float to) {
+    Object* number = FindByFields(*m_managerTile, "m_multiplierLabel");
+    if (!number) return;
+    motion::CountUp(*number, [label = number->Get<UILocalizedText>(), from, to](float share) {
+        label->SetText(Manager20RenderData::Factory::GetMultiplierAsString("x", from + (to - from) * share));
+    });
 }
 
 void ManagerPromoteFullView::Celebrate(bool isStar) {

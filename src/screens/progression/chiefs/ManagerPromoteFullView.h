@@ -15,7 +15,8 @@ public:
 
     void SetViewData(const std::shared_ptr<Manager20RenderData>& chief, const BigAmount& valorHeld);
     void SetValorHeld(const BigAmount& valor);    // it comes in while one looks
-    void Celebrate(bool isStar);                  // a level more
+    void CountMultiplier(float from, float to);
+    void Celebrate(bool isStar);    // a level more
     void EndRepeat() { StopRoutines(); }
 
     Event<> promoteClicked;
