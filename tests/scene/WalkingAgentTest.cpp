@@ -47,6 +47,7 @@ TEST_F(WalkingAgentTest, ArrivesInTimeAndHaltsWhenTold) {
     game.Run(1, 0.05);
     EXPECT_TRUE(agent.HasArrived());
     EXPECT_LT(Distance(agent, end), 0.5f);
+    EXPECT_FALSE(agent.SetDestination({0, 0, -160})) << "that is water";
 }
 
 TEST_F(WalkingAgentTest, PassesWhoeverComesOrStandsInTheWay) {

@@ -112,8 +112,9 @@ TEST_F(Tuskhold, BuildingsArePaidForBuiltAndUsed) {
     main.BuildFactory();
     EXPECT_EQ(main.Coins(), -100) << "nobody asks whether there is enough";
     hero.DoAction(Selectable(site));
-    studio.Run(2);
+    studio.Run(4);
     EXPECT_FALSE(site.IsFinished());
+    EXPECT_LT(Distance(hero, site.GetObject().Position()), 11) << "nobody builds from afar";
     studio.Run(3);
     EXPECT_TRUE(site.IsFinished());
     EXPECT_FALSE(site.IsActive());

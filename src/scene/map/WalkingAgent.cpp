@@ -35,9 +35,11 @@ void WalkingAgent::OnSwitchOff() {
     m_way.clear();
 }
 
-void WalkingAgent::SetDestination(const Vec3& point) {
+bool WalkingAgent::SetDestination(const Vec3& point) {
     m_way = m_ground ? m_ground->FindWay(GetObject().Position(), point) : std::vector<Vec3>();
-    if (!m_way.empty()) m_way.erase(m_way.begin());    // where it stands
+    if (m_way.empty()) return false;
+    m_way.erase(m_way.begin());    // where it stands
+    return true;
 }
 
 void WalkingAgent::Update() {

@@ -12,8 +12,8 @@ public:
     float turnSpeed = 540;    // degrees a second, while it walks
     float radius = 1.2f;      // of the place it takes up
 
-    // Sets out at once, unless it has been stopped. Where nobody can walk it goes as near as it gets.
-    void SetDestination(const Vec3& point);
+    // Sets out at once, unless it has been stopped. False if no way leads there: it stays.
+    bool SetDestination(const Vec3& point);
     void Stop() { m_isStopped = true; }    // it keeps its destination
     void Resume() { m_isStopped = false; }
 

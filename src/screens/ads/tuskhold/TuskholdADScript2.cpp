@@ -17,7 +17,7 @@ FIELDS(TuskholdADScript2, TuskholdADScriptBase, required(factory), required(fact
 
 void TuskholdADScript2::CreateScript() {
     for (Object* later : {factory, factory2, SmeltProgress, CraftProgress}) later->SetActive(false);
-    if (IsHorizontal()) startText->SetPosition({24, 4, -21});    // else below the picture
+    if (IsHorizontal()) startText->SetPosition({24, 19.5f, -41.5f});    // else below the picture
     miner1->Init();
     PlacePorters();
 

@@ -25,7 +25,9 @@ void TuskholdSelectable::SetSelected(bool selected) {
 }
 
 Vec3 TuskholdSelectable::GetNearestPosition(const Vec3& point) const {
-    const Vec3 place = GetObject().Position(), way = point - place;
+    Vec3 place = GetObject().Position();
+    place.y = point.y;    // a site may still be falling from the sky
+    const Vec3 way = point - place;
     const float distance = glm::length(way);
     return distance > 1e-5f ? place + way * (m_radius / distance) : place;
 }

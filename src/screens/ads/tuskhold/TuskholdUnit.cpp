@@ -26,8 +26,8 @@ void TuskholdUnit::Init() {
 void TuskholdUnit::GoToTarget(const Vec3& point, Arrived onArrived) {
     m_turning.Stop();
     m_agent->Resume();
-    m_agent->SetDestination(point);
-    m_walking = true;
+    m_walking = m_agent->SetDestination(point);
+    if (!m_walking) return Idle();
     m_animator->SetTrigger("Walk");
     m_animator->ResetTrigger("Idle");
     m_target = point;
