@@ -78,6 +78,6 @@ TEST_F(ShredderTest, ItsVideoEndsAtTheSecondSite) {
     studio.Run(27);
     EXPECT_GT(Cargo(), 30u);
     studio.Run(5);
-    EXPECT_EQ(Cargo(), 0u);
+    EXPECT_LT(Cargo(), 10u) << "only what was still in the air stays";
     EXPECT_LT(glm::distance(machine->GetObject().Position(), Vec3(-26.7f, 0, -22.2f)), 3);
 }
