@@ -24,9 +24,12 @@ BotNews::BotNews(Services& services)
       m_perks(services) {}
 
 std::string BotNews::Next() {
-    Note(fmt::format("chapter {}", m_campaign->CurrentCampaign().CurrentAreaIndex()));
-    for (const auto& pair : m_mines->MineMap()) Note(fmt::format("mine {}", pair->mine.Id()));
-    LookAt(*m_plans, "plan");
+    const CampaignType campaign = m_campaign->CurrentCampaignType();
+    const std::string place = m_campaign->IsDefaultCampaign() ? "" : EnumName(campaign) + " ";
+    Note(fmt::format("{}chapter {}", place, m_campaign->CurrentCampaign().CurrentAreaIndex()));
+    for (const auto& pair : m_mines->MineMap()) Note(fmt::format("{}mine {}", place, pair->mine.Id()));
+    LookAt(*m_plans, place + "plan");
+    if (!place.empty()) return NextOfEvent(campaign, place);
     LookAt(*m_traditions, "tradition");
     for (const auto& chief : m_chiefs->Managers()) Note(fmt::format("chief {}", chief->Id()));
     for (const auto& rune : m_runes->Rooms()) Note("rune " + EnumName(rune->Type()));
@@ -37,12 +40,20 @@ std::string BotNews::Next() {
     return std::exchange(m_news, {});
 }
 
+// Chiefs of an event go with it; what a player keeps is seen at home.
+std::string BotNews::NextOfEvent(CampaignType event, const std::string& place) {
+    const int reached =
+        m_campaign->GetRewardTable(event)->GetCurrentTier(m_campaign->GetVictoryPoints(event));
+    for (int tier = 0; tier <= reached; ++tier) Note(fmt::format("{}milestone {}", place, tier + 1));
+    return std::exchange(m_news, {});
+}
+
 void BotNews::Note(std::string name) {
     const auto [known, isNew] = m_known.insert(std::move(name));
     if (isNew) m_news += (m_news.empty() ? "" : ", ") + *known;
 }
 
-void BotNews::LookAt(const TreeDomainController& tree, const char* name) {
+void BotNews::LookAt(const TreeDomainController& tree, const std::string& name) {
     for (SkillNode* node : tree.Skills())
         if (node->AsSkill() && tree.GetState(*node) >= SkillState::Upgradeable)
             Note(fmt::format("{} {}", name, node->positionId.ToString()));

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/CampaignType.h"
 #include "engine/base/Services.h"
 
 #include <set>
@@ -16,15 +17,16 @@ class RoomDomainController;
 class TreeDomainController;
 
 // Remembers everything a player has ever had: chapters, mines, plans, traditions, chiefs, runes, relics,
-// perks. What a new camp builds again is no news.
+// perks, and of events their mines, plans and milestones. What a new camp builds again is no news.
 class BotNews {
 public:
     explicit BotNews(Services& services);
     std::string Next();    // all since the last time it was asked, for people
 
 private:
+    std::string NextOfEvent(CampaignType event, const std::string& place);
     void Note(std::string name);
-    void LookAt(const TreeDomainController& tree, const char* name);
+    void LookAt(const TreeDomainController& tree, const std::string& name);
 
     Injected<CampaignDomainController> m_campaign;
     Injected<MineDomainController> m_mines;

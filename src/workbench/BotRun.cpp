@@ -21,6 +21,7 @@
 #include "workbench/BotCollector.h"
 #include "workbench/BotNews.h"
 #include "workbench/BotPlayer.h"
+#include "workbench/BotTraveller.h"
 
 #include <fmt/core.h>
 
@@ -28,7 +29,7 @@
 #include <cmath>
 
 namespace {
-constexpr int64_t kMorning = 1'798'102'800'000'000;    // 2026-12-24 09:00 UTC
+constexpr int64_t kMorning = 1'795'683'600'000'000;    // 2026-11-26 09:00 UTC: a month with seasons
 constexpr double kHour = 3600, kLook = 5;              // seconds between two looks at the camp
 constexpr double kLongestVisit = 10 * 60;
 constexpr double kFirstHours = 2 * kHour;    // in which there must always be something to buy
@@ -41,14 +42,17 @@ constexpr double kEventDays = 2;
 // Every Coin that came and went. A camp that is sold keeps those that were left in it.
 class Books {
 public:
-    explicit Books(Services& services) : m_wallet(services.Get<InventoryDomainController>()) {
+    explicit Books(Services& services)
+        : m_wallet(services.Get<InventoryDomainController>()),
+          m_campaigns(services.Get<CampaignDomainController>()),
+          m_campaign(m_campaigns.CurrentCampaignType()) {
         m_earned = Held();
         m_listening.Listen(m_wallet.onCurrencyAdded, [this](CurrencyType type, const BigAmount& amount) {
-            if (type == CurrencyType::Coins) m_earned += amount;
+            if (Counts(type)) m_earned += amount;
         });
         m_listening.Listen(m_wallet.onCurrencyRemoved,
                            [this](CurrencyType type, const BigAmount& amount, CurrencySpendReason) {
-                               if (type == CurrencyType::Coins) m_spent += amount;
+                               if (Counts(type)) m_spent += amount;
                            });
     }
     BigAmount Held() const { return m_wallet.GetCurrencyQuantity(CurrencyType::Coins); }
@@ -57,7 +61,14 @@ public:
     void LeaveBehind(const BigAmount& coins) { m_spent += coins; }
 
 private:
+    // An event has a purse of its own.
+    bool Counts(CurrencyType type) const {
+        return type == CurrencyType::Coins && m_campaigns.CurrentCampaignType() == m_campaign;
+    }
+
     InventoryDomainController& m_wallet;
+    const CampaignDomainController& m_campaigns;
+    const CampaignType m_campaign;
     BigAmount m_earned, m_spent;
     Subscriptions m_listening;
 };
@@ -134,7 +145,10 @@ private:
         const double day = 24 * kHour;
         const double away = m_options.visits > 0 ? day / m_options.visits : 0;
         const double until = away > 0 ? std::min(end, m_now + std::min(kLongestVisit, away)) : end;
-        while (m_now < until && !m_report.isStuck) Look();
+        const std::optional<CampaignType> event = EventToVisit();
+        const double departure = event ? (m_now + until) / 2 : until;
+        while (m_now < departure && !m_report.isStuck) Look();
+        if (event) VisitEvent(*event, until);
         if (away <= kLongestVisit || m_now >= end) return;
 
         auto& life = m_services.Get<EventNotifierSystem>();
@@ -145,10 +159,31 @@ private:
         m_services.Get<IdleRewardDomainController>().DoSimulation();
     }
 
+    std::optional<CampaignType> EventToVisit() {
+        if (!m_options.isKeen || m_options.campaign != CampaignType::Main) return {};
+        m_traveller.CollectRewards();
+        return m_traveller.OpenEvent();
+    }
+
+    void VisitEvent(CampaignType event, double until) {
+        m_traveller.Travel(event);
+        auto& idle = m_services.Get<IdleRewardDomainController>();
+        idle.DoSimulation();
+        for (BotPlayer player(m_services); m_now < until; m_now += kLook) {
+            player.Play();
+            m_collector.Play();
+            NoteNews();
+            m_engine.Simulate(kLook, 1);
+        }
+        m_traveller.Travel(m_options.campaign);
+        idle.DoSimulation();
+    }
+
     void Look() {
         const int bought = m_player.Play();
         if (m_options.isKeen) m_collector.Play();
         NoteNews();
+        Weigh();
         if (bought > 0 || m_player.HasSomethingToBuy()) m_lastChance = m_now;
         if (m_now < kFirstHours)
             m_report.longestPause = std::max(m_report.longestPause, m_now - m_lastChance);
@@ -169,6 +204,9 @@ private:
             m_report.longestRoutine = m_now - m_lastNews;
             m_report.routineBegan = m_lastNews;
         }
+    }
+
+    void Weigh() {
         if (!m_isWeighed && m_now - m_founded >= kHalfADay) {
             m_report.worth.push_back(m_services.Get<InventoryDomainController>().GetGalaxyValue());
             m_isWeighed = true;
@@ -227,6 +265,7 @@ private:
     Engine m_engine;
     BotPlayer m_player{m_services};
     BotCollector m_collector{m_services};
+    BotTraveller m_traveller{m_services};
     BotNews m_news{m_services};
     std::optional<Books> m_books;
 

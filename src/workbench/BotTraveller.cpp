@@ -1,0 +1,63 @@
+#include "workbench/BotTraveller.h"
+
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/GameState.h"
+#include "engine/base/Log.h"
+#include "liveops/events/EventRewards.h"
+#include "liveops/events/TimedEventsController.h"
+#include "liveops/tasks/ActionLinkEvents.h"
+#include "liveops/tutorial/FeatureLockController.h"
+#include "liveops/tutorial/TutorialDomainController.h"
+#include "liveops/tutorial/TutorialStep.h"
+#include "progression/chests/LootboxDomainController.h"
+
+namespace {
+constexpr CampaignType kEvents[] = {CampaignType::Rocks, CampaignType::Cliffs};
+}
+
+BotTraveller::BotTraveller(Services& services)
+    : m_campaign(services),
+      m_rewards(services),
+      m_features(services),
+      m_gameState(services),
+      m_links(services),
+      m_chests(services),
+      m_events(services),
+      m_tutorial(services) {}
+
+std::optional<CampaignType> BotTraveller::OpenEvent() const {
+    const TutorialStep* step = m_tutorial->CurrentStep();
+    if (step && step->Definition().type == TutorialStepType::DIALOG)
+        m_links->onTaskActionLinkExecutionStart.Raise();    // has read the news
+    if (!m_features->IsFeatureUnlocked(LockableFeature::EventParticipation)) return {};
+    for (const CampaignType event : kEvents)
+        if (m_events->IsActive(EnumName(event))) return event;
+    return {};
+}
+
+void BotTraveller::Travel(CampaignType where) {
+    if (const std::string error = m_gameState->SwitchCampaign(where); !error.empty())
+        LogError(this, "No way to {}: {}", EnumName(where), error);
+}
+
+void BotTraveller::CollectRewards() {
+    for (const CampaignType event : kEvents) {
+        if (!m_gameState->StateExists(event)) continue;
+        if (m_events->IsActive(EnumName(event)))
+            ClaimMilestones(event);
+        else if (const auto paid = m_rewards->ClaimEverything(event))
+            Open(paid->chests);
+    }
+}
+
+void BotTraveller::ClaimMilestones(CampaignType event) {
+    const auto milestones = m_campaign->GetRewardTable(event);
+    const int reached = milestones ? milestones->GetCurrentTier(m_campaign->GetVictoryPoints(event)) : -1;
+    for (int tier = 0; tier <= reached; ++tier)
+        if (const auto paid = m_rewards->Claim(event, EventRewards::Track::Free, tier)) Open(paid->chests);
+}
+
+void BotTraveller::Open(const std::vector<LootboxUnboxedContent>& chests) {
+    for (const LootboxUnboxedContent& chest : chests) m_chests->Grant(chest);
+    m_chests->NotifyChestsOpened(static_cast<int>(chests.size()));
+}

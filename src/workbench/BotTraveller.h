@@ -1,0 +1,40 @@
+#pragma once
+
+#include "core/CampaignType.h"
+#include "engine/base/Services.h"
+
+#include <optional>
+#include <vector>
+
+class ActionLinkEvents;
+class CampaignDomainController;
+class EventRewards;
+class FeatureLockController;
+class GameState;
+class LootboxDomainController;
+class TimedEventsController;
+class TutorialDomainController;
+struct LootboxUnboxedContent;
+
+// Takes the bot to events and back, and collects what they owe.
+class BotTraveller {
+public:
+    explicit BotTraveller(Services& services);
+
+    std::optional<CampaignType> OpenEvent() const;    // that a player may join now
+    void Travel(CampaignType where);
+    void CollectRewards();    // in the main camp
+
+private:
+    void ClaimMilestones(CampaignType event);
+    void Open(const std::vector<LootboxUnboxedContent>& chests);
+
+    Injected<CampaignDomainController> m_campaign;
+    Injected<EventRewards> m_rewards;
+    Injected<FeatureLockController> m_features;
+    Injected<GameState> m_gameState;
+    Injected<ActionLinkEvents> m_links;
+    Injected<LootboxDomainController> m_chests;
+    Injected<TimedEventsController> m_events;
+    Injected<TutorialDomainController> m_tutorial;
+};
