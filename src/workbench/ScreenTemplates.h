@@ -210,41 +210,17 @@ private:
 )"},
     {"src/screens/$name/$NameActivity.h", R"(#pragma once
 
-#include "engine/base/Services.h"
-#include "presentation/Activity.h"
-
-class $NameController;
-class EntityControllerFactory;
+#include "presentation/ScreenActivity.h"
+#include "screens/$name/$NameController.h"
 
 // What one enters to see $NameView: EnterActivity<$NameActivity>().
-class $NameActivity : public Activity {
-public:
-    bool OnActivityEnter(EntranceData data, Callback onEntered) override;
-    void OnActivityExit(Callback onExited) override;
-
-private:
-    Injected<EntityControllerFactory> m_entityControllerFactory;
-    std::shared_ptr<$NameController> m_controller;
-
+class $NameActivity : public ScreenActivity<$NameController> {
     HAS_FIELDS($NameActivity);
 };
 )"},
     {"src/screens/$name/$NameActivity.cpp", R"(#include "screens/$name/$NameActivity.h"
 
-#include "screens/$name/$NameController.h"
-
 FIELDS($NameActivity, Activity)
-
-bool $NameActivity::OnActivityEnter(EntranceData data, Callback onEntered) {
-    m_controller = m_entityControllerFactory->Create<$NameController>();
-    m_controller->Initialize();
-    return Activity::OnActivityEnter(std::move(data), std::move(onEntered));
-}
-
-void $NameActivity::OnActivityExit(Callback onExited) {
-    if (m_controller) m_controller->Shutdown();
-    Activity::OnActivityExit(std::move(onExited));
-}
 )"},
     {"assets/ui/$nameView.view", R"(// What it is for.
 {

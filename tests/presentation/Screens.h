@@ -6,11 +6,13 @@
 #include "engine/input/Touches.h"
 #include "engine/scene/NodeFile.h"
 #include "engine/ui/Rectangle.h"
+#include "presentation/EntityController.h"
 #include "presentation/ScreenLocker.h"
 #include "presentation/ScreenLockerPlates.h"
 #include "presentation/ViewController.h"
 #include "presentation/ViewEventController.h"
 #include "presentation/ViewProvider.h"
+#include "presentation/widgets/UILocalizedText.h"
 #include "startup/Display.h"
 
 #include <gtest/gtest.h>
@@ -58,6 +60,37 @@ public:
         for (int i = 0; i < 3 && !opened; ++i) Frame(0.01);
         EXPECT_TRUE(opened);
         return opened;
+    }
+
+    template <class T>
+    std::shared_ptr<T> Create() {    // a controller
+        return Get<EntityControllerFactory>().Create<T>();
+    }
+
+    // What is there once it has had the time to come; none if it is away.
+    template <class V>
+    V* Find() {
+        Run(0.5, 0.05);
+        View* view = Get<ViewController>().GetView(V::StaticClass());
+        return view && view->GetObject().IsActive() ? CastTo<V>(view) : nullptr;
+    }
+    template <class V>
+    V& Shown() {
+        if (V* view = Find<V>()) return *view;
+        throw std::runtime_error(std::string(V::StaticClass().Name()) + " isn't there");
+    }
+
+    // A view's parts by their names, as the guidance knows them.
+    Object& Part(View& view, const std::string& name) {
+        if (Object* part = view.GetChildObjectByName(name)) return *part;
+        throw std::runtime_error(std::string(view.ClassName()) + " has no " + name);
+    }
+    std::string Text(View& view, const std::string& name) {
+        return Part(view, name).GetBelow<UILocalizedText>(true)->Text();
+    }
+    void Tap(View& view, const std::string& name) {
+        Tap(*Part(view, name).Get<Rectangle>());
+        Run(0.5, 0.05);
     }
 
     void Press(const Component& widget) { Touch(widget, true); }

@@ -12,7 +12,6 @@
 #include "presentation/Screens.h"
 #include "presentation/ToastView.h"
 #include "presentation/widgets/BaseButton.h"
-#include "presentation/widgets/UILocalizedText.h"
 #include "progression/trees/BuildTreeDomainController.h"
 #include "progression/trees/MapModifier.h"
 #include "scene/map/MapLayout.h"
@@ -37,29 +36,6 @@
 namespace {
 class Panels : public testing::Test {
 protected:
-    template <class T>
-    std::shared_ptr<T> Create() {
-        return game.Get<EntityControllerFactory>().Create<T>();
-    }
-    template <class V>
-    V& Shown() {
-        game.Run(0.5, 0.05);
-        View* view = game.Get<ViewController>().GetView(V::StaticClass());
-        EXPECT_TRUE(view && view->GetObject().IsActive()) << V::StaticClass().Name();
-        return *CastTo<V>(view);
-    }
-    Object& Part(View& view, const char* name) {
-        Object* part = view.GetChildObjectByName(name);
-        EXPECT_TRUE(part) << name;
-        return *part;
-    }
-    std::string Text(View& view, const char* name) {
-        return Part(view, name).GetBelow<UILocalizedText>(true)->Text();
-    }
-    void Tap(View& view, const char* name) {
-        game.Tap(*Part(view, name).Get<Rectangle>());
-        game.Run(0.5, 0.05);
-    }
     bool IsToastSeen() {
         const View* toast = game.Get<ViewController>().GetView(ToastView::StaticClass());
         return toast && toast->GetObject().IsActive();
@@ -74,22 +50,22 @@ TEST_F(Panels, StorageSellsWhatItsSliderOffers) {
     game.Get<InventoryDomainController>().RemoveAll(ItemType::Copper, ItemsSpendReason::UNDEFINED);
     game.Give(ItemType::Copper, 7.9f);
     const BigAmount coins = game.Held(CurrencyType::Coins);
-    const auto storage = Create<StorageController>();
+    const auto storage = game.Create<StorageController>();
     storage->Initialize(context, nullptr, nullptr);
-    StorageView& view = Shown<StorageView>();
-    Tap(view, "ITEM_TOGGLE:0");
-    EXPECT_EQ(Text(view, "m_sellWidget.m_sellQuantityLabel"), "7") << "all whole units";
+    StorageView& view = game.Shown<StorageView>();
+    game.Tap(view, "ITEM_TOGGLE:0");
+    EXPECT_EQ(game.Text(view, "m_sellWidget.m_sellQuantityLabel"), "7") << "all whole units";
 
-    Slider& slider = *Part(view, "m_sellWidget.m_sellSlider").Get<Slider>();
+    Slider& slider = *game.Part(view, "m_sellWidget.m_sellSlider").Get<Slider>();
     slider.SetValue(0.01f);
     EXPECT_EQ(slider.Value(), 0) << "snaps to its end";
-    EXPECT_EQ(Text(view, "m_sellWidget.m_sellQuantityLabel"), "1");
-    Tap(view, "m_sellWidget.m_sellButton");
+    EXPECT_EQ(game.Text(view, "m_sellWidget.m_sellQuantityLabel"), "1");
+    game.Tap(view, "m_sellWidget.m_sellButton");
     EXPECT_FLOAT_EQ(game.Held(ItemType::Copper), 6.9f);
     EXPECT_EQ(game.Held(CurrencyType::Coins), coins + 1);
 
     // A panel that is closed in the middle of a sale leaves no lock behind.
-    game.Tap(*Part(view, "m_sellWidget.m_sellButton").Get<Rectangle>());
+    game.Tap(*game.Part(view, "m_sellWidget.m_sellButton").Get<Rectangle>());
     storage->Shutdown();
     game.Run(1, 0.05);
     EXPECT_FLOAT_EQ(game.Held(ItemType::Copper), 6.9f);
@@ -99,23 +75,24 @@ TEST_F(Panels, StorageSellsWhatItsSliderOffers) {
 
 TEST_F(Panels, StorageRemembersTabAndChoice) {
     game.OpenEverything();
-    const auto storage = Create<StorageController>();
+    const auto storage = game.Create<StorageController>();
     storage->Initialize(context, nullptr, nullptr);
-    StorageView& view = Shown<StorageView>();
-    Tap(view, "m_refinedFilterToggle");
-    Tap(view, "ITEM_TOGGLE:1");
-    const std::string name = Text(view, "m_craftWidget.m_titleLabel");
+    StorageView& view = game.Shown<StorageView>();
+    game.Tap(view, "m_refinedFilterToggle");
+    game.Tap(view, "ITEM_TOGGLE:1");
+    const std::string name = game.Text(view, "m_craftWidget.m_titleLabel");
     storage->Shutdown();
     game.Run(1, 0.05);
     storage->Initialize(context, nullptr, nullptr);
-    EXPECT_EQ(Text(Shown<StorageView>(), "m_craftWidget.m_titleLabel"), name);
+    EXPECT_EQ(game.Text(game.Shown<StorageView>(), "m_craftWidget.m_titleLabel"), name);
     EXPECT_EQ(game.errors, "");
 }
 
 TEST_F(Panels, MarketPricesHaveTheirArrows) {
-    const auto storage = Create<StorageController>();
+    const auto storage = game.Create<StorageController>();
     storage->Initialize(context, nullptr, nullptr);
-    auto& widget = *Part(Shown<StorageView>(), "m_sellWidget.m_marketBonusWidget").Get<MarketBonusWidget>();
+    auto& widget =
+        *game.Part(game.Shown<StorageView>(), "m_sellWidget.m_marketBonusWidget").Get<MarketBonusWidget>();
     struct Case {
         float bonus;
         int up, down;
@@ -132,21 +109,21 @@ TEST_F(Panels, MarketPricesHaveTheirArrows) {
 }
 
 TEST_F(Panels, PlansOpenWhatLiesBehindThem) {
-    const auto plans = Create<BuildTreeController>();
+    const auto plans = game.Create<BuildTreeController>();
     plans->Initialize(context, nullptr, nullptr);
-    BuildTreePanelView& view = Shown<BuildTreePanelView>();
+    BuildTreePanelView& view = game.Shown<BuildTreePanelView>();
     const auto& tree = game.Get<BuildTreeDomainController>();
-    Tap(view, "SKILL_ID:2,1");
-    Tap(view, "m_skillDetails.m_unlockButton");
+    game.Tap(view, "SKILL_ID:2,1");
+    game.Tap(view, "m_skillDetails.m_unlockButton");
     EXPECT_TRUE(IsToastSeen()) << "the storage comes first";
     EXPECT_FALSE(tree.IsSkillUnlocked({2, 1}));
 
-    Tap(view, "SKILL_ID:1,1");
-    Tap(view, "m_skillDetails.m_unlockButton");
+    game.Tap(view, "SKILL_ID:1,1");
+    game.Tap(view, "m_skillDetails.m_unlockButton");
     EXPECT_TRUE(tree.IsSkillUnlocked({1, 1}));
     EXPECT_EQ(game.Held(ItemType::Copper), 525);
-    Tap(view, "SKILL_ID:2,1");
-    Tap(view, "m_skillDetails.m_unlockButton");
+    game.Tap(view, "SKILL_ID:2,1");
+    game.Tap(view, "m_skillDetails.m_unlockButton");
     EXPECT_TRUE(tree.IsSkillUnlocked({2, 1})) << "its tile knows at once that it can be had";
     EXPECT_EQ(game.errors, "");
 }
@@ -159,15 +136,15 @@ TEST_F(Panels, TraditionsArePaidInTokens) {
     ASSERT_NE(first, tree.Skills().end());
     const Currency price = *tree.GetPrice(**first);
     game.Give(price.type, price.quantity);
-    const auto traditions = Create<PermanentTreeController>();
+    const auto traditions = game.Create<PermanentTreeController>();
     traditions->Initialize();
-    PermanentTreePanelView& view = Shown<PermanentTreePanelView>();
+    PermanentTreePanelView& view = game.Shown<PermanentTreePanelView>();
     const std::string cell = "SKILL_ID:" + (*first)->positionId.ToString();
-    Part(view, (cell + ".m_button").c_str()).Get<BaseButton>()->onClick.Raise();    // perhaps out of sight
-    EXPECT_EQ(Text(view, "m_skillDetails.m_buttonPriceLabel"), price.quantity.ToIdleString());
-    Tap(view, "m_skillDetails.m_unlockButton");
+    game.Part(view, cell + ".m_button").Get<BaseButton>()->onClick.Raise();    // perhaps out of sight
+    EXPECT_EQ(game.Text(view, "m_skillDetails.m_buttonPriceLabel"), price.quantity.ToIdleString());
+    game.Tap(view, "m_skillDetails.m_unlockButton");
     EXPECT_TRUE(tree.IsSkillUnlocked((*first)->positionId));
-    EXPECT_EQ(Text(view, "m_perkTokenCountLabel"), "0");
+    EXPECT_EQ(game.Text(view, "m_perkTokenCountLabel"), "0");
     EXPECT_EQ(game.errors, "");
 }
 
@@ -179,20 +156,20 @@ TEST_F(Panels, TraditionsComeWithoutTheirSceneAndSaySo) {
     for (const auto& entry : fs::directory_iterator(assets.Root()))
         if (entry.path().filename() != "env") fs::create_symlink(entry, holed / entry.path().filename());
     assets = AssetFolder(holed);
-    Create<PermanentTreeController>()->Initialize();
-    Shown<PermanentTreePanelView>();
+    game.Create<PermanentTreeController>()->Initialize();
+    game.Shown<PermanentTreePanelView>();
     EXPECT_NE(game.errors.find("env/relicScene"), std::string::npos) << game.errors;
 }
 
 TEST_F(Panels, MachinesMakeWhatIsPickedAndGiveBackWhatTheyStop) {
-    const auto production = Create<ProductionController>();
+    const auto production = game.Create<ProductionController>();
     production->Initialize(ItemProducerType::Refinery, context, nullptr, nullptr);
-    ProductionView& view = Shown<ProductionView>();
+    ProductionView& view = game.Shown<ProductionView>();
     game.Tap(*view.GetObject().GetBelow<ItemProductionSlotView>());
     view.onSlotClicked.Raise(1);    // a second finger
-    RecepieSelectionView& recipes = Shown<RecepieSelectionView>();
+    RecepieSelectionView& recipes = game.Shown<RecepieSelectionView>();
     game.Tap(*recipes.GetObject().GetBelow<RecipeTileView>());
-    Tap(recipes, "m_startProductionButton");
+    game.Tap(recipes, "m_startProductionButton");
     const ItemProducer& refinery =
         *game.Get<ItemProductionDomainController>().GetProducer(ItemProducerType::Refinery);
     EXPECT_EQ(refinery.GetSlotProcessItemType(0), ItemType::CopperBar);
@@ -206,7 +183,7 @@ TEST_F(Panels, MachinesMakeWhatIsPickedAndGiveBackWhatTheyStop) {
     EXPECT_TRUE(refinery.IsSlotEmpty(0));
     EXPECT_EQ(game.Held(ItemType::Copper), 625);
     production->Initialize(ItemProducerType::Constructor, context, nullptr, nullptr);
-    EXPECT_EQ(Text(view, "m_titleLabel"), "Workshop") << "in the same panel";
+    EXPECT_EQ(game.Text(view, "m_titleLabel"), "Workshop") << "in the same panel";
     EXPECT_EQ(game.errors, "");
 }
 
@@ -216,15 +193,15 @@ TEST_F(Panels, ADoubleTapOnAClaimWatchesNoFurtherAd) {
     int claims = 0, ads = 0;
     Subscriptions listening;
     listening.Listen(game.Get<AdService>().onAdStarted, [&] { ++ads; });
-    Create<AdController>()->Initialize(AdLocationId::MineBoost, std::nullopt, [&] { ++claims; });
-    AdView& view = Shown<AdView>();
-    Tap(view, "m_watchButton");
+    game.Create<AdController>()->Initialize(AdLocationId::MineBoost, std::nullopt, [&] { ++claims; });
+    AdView& view = game.Shown<AdView>();
+    game.Tap(view, "m_watchButton");
     game.Run(7, 0.05);
     for (int tap = 0; tap < 2; ++tap)
-        game.Tap(*Part(view, tap == 0 ? "m_claimButton" : "m_watchButton").Get<Rectangle>());
+        game.Tap(*game.Part(view, tap == 0 ? "m_claimButton" : "m_watchButton").Get<Rectangle>());
     EXPECT_EQ(std::pair(claims, ads), std::pair(1, 1));
     game.Run(1, 0.05);
-    Tap(view, "m_watchButton");
+    game.Tap(view, "m_watchButton");
     EXPECT_EQ(ads, 2);
 }
 
@@ -232,10 +209,10 @@ TEST_F(Panels, OrdersLeadToTheNextHall) {
     const auto& orders = game.Get<OrderDomainController>();
     const Campaign& campaign = game.Get<CampaignDomainController>().CurrentCampaign();
     const int area = campaign.CurrentAreaIndex();
-    const auto panel = Create<OrdersController>();
+    const auto panel = game.Create<OrdersController>();
     panel->Initialize(0, nullptr, nullptr);
-    OrdersView& view = Shown<OrdersView>();
-    Tap(view, "m_unlockGreatHallButton");
+    OrdersView& view = game.Shown<OrdersView>();
+    game.Tap(view, "m_unlockGreatHallButton");
     EXPECT_EQ(campaign.CurrentAreaIndex(), area) << "not before all is delivered";
 
     const std::vector<Order> wanted = orders.Orders(OrderType::Area);
@@ -249,15 +226,15 @@ TEST_F(Panels, OrdersLeadToTheNextHall) {
     }
     EXPECT_TRUE(orders.AllOrdersCompleted(OrderType::Area));
     game.Run(2, 0.05);
-    Tap(view, "m_unlockGreatHallButton");
+    game.Tap(view, "m_unlockGreatHallButton");
     EXPECT_EQ(campaign.CurrentAreaIndex(), area + 1);
     EXPECT_EQ(game.errors, "");
 }
 
 TEST_F(Panels, NewDailyOrdersAreThereAsSoonAsTheyArePaid) {
-    const auto panel = Create<OrdersController>();
+    const auto panel = game.Create<OrdersController>();
     panel->Initialize(0, nullptr, nullptr);
-    OrdersView& view = Shown<OrdersView>();
+    OrdersView& view = game.Shown<OrdersView>();
     int recreated = 0;
     Subscriptions listening;
     listening.Listen(game.Get<OrderDomainController>().onDailyOrdersRecreated, [&] { ++recreated; });
@@ -289,12 +266,12 @@ TEST_F(Panels, SomePlansChangeTheMineThatIsPickedOnTheMap) {
 
     game.Get<ActivityController>().EnterActivity<HomeActivity>();
     game.Run(10, 0.05);
-    Tap(Shown<MainMenuView>(), "MENU_TOGGLE:Skills");
-    BuildTreePanelView& view = Shown<BuildTreePanelView>();
+    game.Tap(game.Shown<MainMenuView>(), "MENU_TOGGLE:Skills");
+    BuildTreePanelView& view = game.Shown<BuildTreePanelView>();
     const std::string cell = "SKILL_ID:" + plan->positionId.ToString();
-    Part(view, (cell + ".m_button").c_str()).Get<BaseButton>()->onClick.Raise();    // far down the board
-    Part(view, "m_skillDetails.m_unlockButton").Get<BaseButton>()->onClick.Raise();
-    Shown<CustomSelectionView>();
+    game.Part(view, cell + ".m_button").Get<BaseButton>()->onClick.Raise();    // far down the board
+    game.Part(view, "m_skillDetails.m_unlockButton").Get<BaseButton>()->onClick.Raise();
+    game.Shown<CustomSelectionView>();
     EXPECT_FALSE(tree.IsSkillUnlocked(plan->positionId));
 
     MapLayout* map = nullptr;
@@ -302,7 +279,7 @@ TEST_F(Panels, SomePlansChangeTheMineThatIsPickedOnTheMap) {
         if (MapLayout* found = root->GetBelow<MapLayout>()) map = found;
     ASSERT_TRUE(map);
     map->onMapObjectClicked.Raise(*map->GetMapObject({MapObjectType::Mine, 2}));
-    Shown<BuildTreePanelView>();
+    game.Shown<BuildTreePanelView>();
     EXPECT_TRUE(tree.IsSkillUnlocked(plan->positionId));
     EXPECT_TRUE(tree.IsMineModified(2));
     EXPECT_EQ(game.errors, "");

@@ -41,19 +41,6 @@ protected:
                     .BuildingPanelController;
     }
     Campaign& Camp() { return game.Get<CampaignDomainController>().CurrentCampaign(); }
-    template <class V>
-    V& Shown() {
-        game.Run(0.7, 0.05);
-        View* view = game.Get<ViewController>().GetView(V::StaticClass());
-        if (!view || !view->GetObject().IsActive())
-            throw std::runtime_error(std::string(V::StaticClass().Name()) + " isn't there");
-        return *CastTo<V>(view);
-    }
-    Object& Part(View& view, const char* name) { return *view.GetChildObjectByName(name); }
-    void Tap(View& view, const char* name) {
-        game.Tap(*Part(view, name).Get<BaseButton>());
-        game.Run(0.5, 0.05);
-    }
     std::string Toast() {
         const View* toast = game.Get<ViewController>().GetView(ToastView::StaticClass());
         return toast ? toast->GetObject().GetBelow<UILocalizedText>()->Text() : "";
@@ -73,30 +60,30 @@ protected:
 TEST_F(Tribe, LeadsToTheNextHallAsLongAsThereIsOne) {
     const int chapter = Camp().CurrentAreaIndex();
     Panels().ShowPanel(MainMenuToggleType::Relics);
-    TribeView& board = Shown<TribeView>();
-    Tap(board, "m_lockedRunesButton");
+    TribeView& board = game.Shown<TribeView>();
+    game.Tap(board, "m_lockedRunesButton");
     EXPECT_EQ(Toast(), "Deliver shipment 1 to open this");
-    Tap(board, "m_ordersButton");
-    OrdersSideView& orders = Shown<OrdersSideView>();
-    Tap(orders, "m_unlockGreatHallButton");
+    game.Tap(board, "m_ordersButton");
+    OrdersSideView& orders = game.Shown<OrdersSideView>();
+    game.Tap(orders, "m_unlockGreatHallButton");
     EXPECT_EQ(Toast(), "Deliver every order first");
 
     // Opened again, it shows how things stand now, in the same view.
     DeliverEverything();
     Panels().ShowPanel<OrdersSideController>({});
-    EXPECT_EQ(&Shown<OrdersSideView>(), &orders);
-    Tap(orders, "m_unlockGreatHallButton");
+    EXPECT_EQ(&game.Shown<OrdersSideView>(), &orders);
+    game.Tap(orders, "m_unlockGreatHallButton");
     EXPECT_EQ(Camp().CurrentAreaIndex(), chapter + 1);
     Panels().ShowPanel(MainMenuToggleType::Relics);
-    EXPECT_TRUE(Part(Shown<TribeView>(), "m_lockedSkillTreeButton").IsActive());
+    EXPECT_TRUE(game.Part(game.Shown<TribeView>(), "m_lockedSkillTreeButton").IsActive());
 
     while (!Camp().IsLastAreaReached()) Camp().GoToNextAreaWithoutReset();
     DeliverEverything();
     Panels().ShowPanel<OrdersSideController>({});
-    Tap(Shown<OrdersSideView>(), "m_unlockGreatHallButton");
+    game.Tap(game.Shown<OrdersSideView>(), "m_unlockGreatHallButton");
     EXPECT_EQ(Toast(), "The tribe stands in its last hall");
     game.Run(2.5, 0.05);
-    BaseToggle& place = *Part(Shown<MainMenuView>(), "MENU_TOGGLE:Tasks").Get<BaseToggle>();
+    BaseToggle& place = *game.Part(game.Shown<MainMenuView>(), "MENU_TOGGLE:Tasks").Get<BaseToggle>();
     EXPECT_FALSE(FindByFields(place, "m_notification")->IsActive()) << "nothing waits any more";
     EXPECT_EQ(game.errors, "");
 }
@@ -109,15 +96,15 @@ TEST_F(Tribe, BuildingsTellWhatTheyDoOnceTheyStand) {
     EXPECT_FALSE(Panels().IsAnyControllerActive()) << "it isn't there yet";
     EXPECT_FALSE(tiles.Create(tower)->purchased);
     Panels().ShowPanel(statue, false);
-    OfferBuildingView& offer = Shown<OfferBuildingView>();
+    OfferBuildingView& offer = game.Shown<OfferBuildingView>();
     EXPECT_FALSE(Panels().IsAnyControllerActive()) << "this one is sold where it will stand";
-    Tap(offer, "m_backButton");
+    game.Tap(offer, "m_backButton");
 
     buildings.UnlockBuildingSilently(tower);
     EXPECT_TRUE(tiles.Create(tower)->purchased) << "nobody pays for it twice";
     Panels().ShowPanel(tower, false);
     const std::vector<UILocalizedText*> lines =
-        Shown<BuildingInfoView>().GetObject().AllBelow<UILocalizedText>();
+        game.Shown<BuildingInfoView>().GetObject().AllBelow<UILocalizedText>();
     const std::string bonus = buildings.GetDefinition(tower)->statValuePairs.begin()->second;
     EXPECT_TRUE(std::ranges::any_of(lines, [&](auto* line) { return line->Text() == bonus; })) << bonus;
     EXPECT_EQ(game.errors, "");
@@ -127,7 +114,7 @@ TEST_F(Tribe, BeaconBettersTheMinesItIsPaidFor) {
     auto& beacon = game.Get<BeaconDomainController>();
     game.Give(CurrencyType::AdToken, 5);
     Panels().ShowPanel({MapObjectType::Beacon}, false);
-    BeaconView& view = Shown<BeaconView>();
+    BeaconView& view = game.Shown<BeaconView>();
     const auto rows = [&] { return view.GetObject().AllBelow<BeaconMineSetTileView>(); };
     const auto upgrade = [&](size_t row) {
         game.Tap(*FindByFields(*rows()[row], "upgradeButton")->Get<BaseButton>());
@@ -142,8 +129,8 @@ TEST_F(Tribe, BeaconBettersTheMinesItIsPaidFor) {
     game.Run(0.7, 0.05);
     ASSERT_EQ(rows().size(), 2u);
     upgrade(1);
-    MineStatSelectionView& choice = Shown<MineStatSelectionView>();
-    Tap(choice, "m_shippingSpeedButton");
+    MineStatSelectionView& choice = game.Shown<MineStatSelectionView>();
+    game.Tap(choice, "m_shippingSpeedButton");
     EXPECT_EQ(beacon.GetSet(1)->StatLevels(), (MineSetStatModData::Levels{0, 1, 0}));
     EXPECT_LT(game.Held(CurrencyType::AdToken), 5);
     const auto* speed = FindByFields(*rows()[1], "shipSpeedLabel")->Get<Label>();
@@ -154,8 +141,8 @@ TEST_F(Tribe, BeaconBettersTheMinesItIsPaidFor) {
     Panels().ShowPanel({MapObjectType::Beacon}, false);
     game.Run(0.7, 0.05);
     const BigAmount before = game.Held(CurrencyType::AdToken);
-    Tap(view, "m_noAdsButton");
+    game.Tap(view, "m_noAdsButton");
     EXPECT_EQ(game.Held(CurrencyType::AdToken), before + 20);
-    EXPECT_FALSE(Part(view, "m_noAdsContainer").IsActive());
+    EXPECT_FALSE(game.Part(view, "m_noAdsContainer").IsActive());
     EXPECT_EQ(game.errors, "");
 }

@@ -6,7 +6,6 @@
 #include "presentation/Screens.h"
 #include "presentation/ViewTransitionController.h"
 #include "presentation/widgets/BaseButton.h"
-#include "presentation/widgets/UILocalizedText.h"
 #include "screens/home/HomeActivity.h"
 #include "screens/progression/chapters/ChapterEndController.h"
 #include "screens/progression/chapters/ChapterStartView.h"
@@ -44,14 +43,6 @@ protected:
         }
         throw std::runtime_error(std::string(V::StaticClass().Name()) + " doesn't come");
     }
-    Object& Part(View& view, const char* name) { return *view.GetChildObjectByName(name); }
-    std::string Text(View& view, const char* name) {
-        return Part(view, name).GetBelow<UILocalizedText>(true)->Text();
-    }
-    void Tap(View& view, const char* name) {
-        game.Tap(*Part(view, name).Get<BaseButton>());
-        game.Run(0.4, 0.05);
-    }
 
     Screens game;
 };
@@ -73,16 +64,16 @@ TEST_F(WorldMap, ShowsTheWayAndWhatTheCampWouldBring) {
                   BigAmount(c.value * 1000000.0) - game.Get<InventoryDomainController>().GetGalaxyValue());
         Enter<WorldMapActivity>();
         WorldMapView& view = WaitFor<WorldMapView>();
-        EXPECT_EQ(Part(view, "m_resetButton").Get<BaseButton>()->interactable, c.canSell);
-        EXPECT_EQ(Part(view, "m_resetSlider").IsActive(), !c.canSell);
-        EXPECT_EQ(Part(view, "m_nextAreaPanel").IsActive(), c.hasNext);
-        EXPECT_EQ(Part(view, "m_nextAreaUnlockButton").Get<BaseButton>()->interactable, c.canMoveOn);
+        EXPECT_EQ(game.Part(view, "m_resetButton").Get<BaseButton>()->interactable, c.canSell);
+        EXPECT_EQ(game.Part(view, "m_resetSlider").IsActive(), !c.canSell);
+        EXPECT_EQ(game.Part(view, "m_nextAreaPanel").IsActive(), c.hasNext);
+        EXPECT_EQ(game.Part(view, "m_nextAreaUnlockButton").Get<BaseButton>()->interactable, c.canMoveOn);
         int reached = 0;
         for (const WorldMapChapterInfoComponent* marker :
              view.GetObject().AllBelow<WorldMapChapterInfoComponent>())
             reached += marker->GetObject().IsActive();
         EXPECT_EQ(reached, c.chapter + 1 + 1) << "all chapters up to this one, and the sign of the camp";
-        EXPECT_EQ(Text(view, "m_resetSliderLabel"), std::to_string(c.value) + "m/10m");
+        EXPECT_EQ(game.Text(view, "m_resetSliderLabel"), std::to_string(c.value) + "m/10m");
         Enter<HomeActivity>();
         game.Run(3, 0.05);
     }
@@ -98,19 +89,19 @@ TEST_F(WorldMap, SellsTheCampOnceAndForWhatWasAgreed) {
     game.Get<FeatureLockController>()._openFeature(LockableFeature::Reset);
     const BigAmount gems = game.Held(CurrencyType::Premium);
     Enter<WorldMapActivity>();
-    Tap(WaitFor<WorldMapView>(), "m_resetButton");
-    Tap(WaitFor<PrestigeView>(), "m_doubleRewardButton");
+    game.Tap(WaitFor<WorldMapView>(), "m_resetButton");
+    game.Tap(WaitFor<PrestigeView>(), "m_doubleRewardButton");
     PrestigeConfirmView& question = WaitFor<PrestigeConfirmView>();
-    const int agreed = std::stoi(Text(question, "m_prestigePointsLabel"));
-    Tap(question, "m_confirmButton");
-    Tap(WaitFor<ChapterEndView>(3), "m_continueButton");
+    const int agreed = std::stoi(game.Text(question, "m_prestigePointsLabel"));
+    game.Tap(question, "m_confirmButton");
+    game.Tap(WaitFor<ChapterEndView>(3), "m_continueButton");
     EXPECT_EQ(game.Held(CurrencyType::Prestige), 0) << "there is still a way back";
 
     ChapterStartView& start = WaitFor<ChapterStartView>(15);
     EXPECT_EQ(game.Held(CurrencyType::Prestige), agreed);
     EXPECT_EQ(game.Held(CurrencyType::Premium), gems - 100);
     EXPECT_LT(game.Get<InventoryDomainController>().GetGalaxyValue(), 20000000);
-    EXPECT_EQ(Text(start, "m_chapterLabel"), "Chapter " + std::to_string(chapter + 1));
+    EXPECT_EQ(game.Text(start, "m_chapterLabel"), "Chapter " + std::to_string(chapter + 1));
     EXPECT_EQ(Orders().CompletedOrdersCount(OrderType::Area, 0), 2);
     game.Run(5, 0.05);
     EXPECT_TRUE(CastTo<HomeActivity>(game.Get<ActivityController>().CurrentActivity()));
@@ -124,20 +115,20 @@ TEST_F(WorldMap, LeadsToTheNextChapterWithTheRewardDoubledIfItIsPaidFor) {
     CompleteOrders(Orders().Orders(OrderType::Area).size());
     game.Give(CurrencyType::Premium, BigAmount(99) - game.Held(CurrencyType::Premium));
     Enter<ChapterEndActivity>();
-    Tap(WaitFor<ChapterEndView>(), "m_continueButton");
+    game.Tap(WaitFor<ChapterEndView>(), "m_continueButton");
     DoubleExpView& offer = WaitFor<DoubleExpView>();
     game.Run(1, 0.05);    // the numbers count up
-    const int doubled = std::stoi(Text(offer, "m_doubleRewardLabel"));
-    EXPECT_EQ(doubled, 2 * std::stoi(Text(offer, "m_rewardLabel")));
-    Tap(offer, "m_doubleButton");
+    const int doubled = std::stoi(game.Text(offer, "m_doubleRewardLabel"));
+    EXPECT_EQ(doubled, 2 * std::stoi(game.Text(offer, "m_rewardLabel")));
+    game.Tap(offer, "m_doubleButton");
     EXPECT_TRUE(offer.GetObject().IsActive()) << "a gem is missing";
     game.Give(CurrencyType::Premium, 1);
-    Tap(offer, "m_doubleButton");
+    game.Tap(offer, "m_doubleButton");
 
     ChapterStartView& start = WaitFor<ChapterStartView>(15);
     EXPECT_EQ(game.Held(CurrencyType::Prestige), doubled);
     EXPECT_EQ(game.Held(CurrencyType::Premium), 0);
     EXPECT_EQ(Camp().CurrentAreaIndex(), chapter + 1);
-    EXPECT_EQ(Text(start, "m_chapterLabel"), "Chapter " + std::to_string(chapter + 2));
+    EXPECT_EQ(game.Text(start, "m_chapterLabel"), "Chapter " + std::to_string(chapter + 2));
     EXPECT_EQ(game.errors, "");
 }

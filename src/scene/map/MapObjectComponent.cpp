@@ -9,7 +9,7 @@
 
 FIELDS(MapObjectComponent, Component, optional(type), optional(id), optional(m_set), optional(selection),
        optional(beforeConstruction), optional(afterConstruction), optional(m_canvasPosition),
-       optional(m_punch))
+       optional(m_punch), optional(m_siteHeight))
 FIELDS(GroundComponent, MapObjectComponent)
 
 namespace {
@@ -20,6 +20,7 @@ void MapObjectComponent::OnCreate() { m_initScale = LocalScale(); }
 
 void MapObjectComponent::Initialize() {
     m_collider = GetObject().Get<Collider>();
+    if (m_collider) m_builtHeight = m_collider->size.y;
     SetSelected(false);
 }
 
@@ -60,6 +61,13 @@ void MapObjectComponent::SetTakesTaps(bool takesTaps) {
 void MapObjectComponent::SetConstructed(bool isConstructed) {
     if (beforeConstruction) beforeConstruction->SetActive(!isConstructed);
     if (afterConstruction) afterConstruction->SetActive(isConstructed);
+    SetHeight(isConstructed ? m_builtHeight : m_siteHeight);
+}
+
+void MapObjectComponent::SetHeight(float height) {
+    if (!m_collider || m_siteHeight == 0) return;
+    m_collider->size.y = height;
+    m_collider->centre.y = height / 2;
 }
 
 void MapObjectComponent::SetSelected(bool isSelected) {
@@ -116,7 +124,10 @@ void MapObjectComponent::Construct(std::function<void()> onComplete) {
         });
     }
     if (afterConstruction) {
-        building.Call([this] { afterConstruction->SetActive(true); });
+        building.Call([this] {
+            afterConstruction->SetActive(true);
+            SetHeight(m_builtHeight);
+        });
         building.Append(
             moveHeight(afterConstruction, kUnderground, afterConstruction->LocalPosition().y, Ease::OutQuad));
     }

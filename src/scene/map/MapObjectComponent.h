@@ -51,6 +51,7 @@ protected:
 
 private:
     void SetConstructed(bool isConstructed);
+    void SetHeight(float height);    // of what fingers find, and the guidance points at
 
     MapObjectType type = MapObjectType::Ground;
     int id = 0;
@@ -60,10 +61,12 @@ private:
     Object* afterConstruction = nullptr;
     Object* m_canvasPosition = nullptr;
     Vec3 m_punch{0.03f, -0.03f, 0.03f};    // added to the scale at its peak
+    float m_siteHeight = 0;                // 0: as high as the building
 
     Injected<Tweens> m_tweens;
     Injected<PointerEvents> m_pointerEvents;
     Collider* m_collider = nullptr;
+    float m_builtHeight = 0;
     std::shared_ptr<MapObjectRenderData> m_data;
     MapObjectSelectionClickMode m_clickMode = MapObjectSelectionClickMode::Select;
     bool m_interactable = true;

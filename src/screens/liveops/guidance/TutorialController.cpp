@@ -62,8 +62,9 @@ void TutorialController::HandleHelpClicked() {
     m_actionLinkExecution->Start(*m_homeContext, std::move(way));
 }
 
-// One level of a mine is seldom enough. But nobody is held for long.
+// One level of a mine is seldom enough. But nobody is held for long, and a sale leaves nothing to sell.
 void TutorialController::GoOnHere() {
+    if (m_place.type == MapObjectType::Storage) return;
     constexpr int kMostTimes = 5;
     std::optional<ActionLink> way = m_tutorialWay->Next();
     if (++m_timesHere < kMostTimes && way && way->mapObjectId && *way->mapObjectId == m_place &&

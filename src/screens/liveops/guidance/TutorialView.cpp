@@ -41,9 +41,9 @@ void TutorialView::UpdateView() {
 
 void TutorialView::ShowTask(UILocalizedText& label, const std::string& key, int counter, int target) {
     if (target >= 2)
-        label.SetKey("-{0} ({1}/{2})", {key, counter, target});
+        label.SetKey("- {0} ({1}/{2})", {key, counter, target});
     else
-        label.SetKey("-{0}", {key});
+        label.SetKey("- {0}", {key});
 }
 
 void TutorialView::HideView() {

@@ -19,8 +19,9 @@ namespace {
 constexpr float kValorSeconds = 10;    // between two looks at the drum
 }
 
-void ShopController::Initialize(const std::shared_ptr<const TransitionData>& data) {
-    m_transitionData = std::make_shared<TransitionData>(data ? *data : TransitionData());
+void ShopController::Initialize(const EntranceData& data) {
+    const auto* own = dynamic_cast<const TransitionData*>(data.get());
+    m_transitionData = std::make_shared<TransitionData>(own ? *own : TransitionData());
     Open();
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "economy/camp/CampaignDefinition.h"
 #include "presentation/ViewOwner.h"
-#include "screens/liveops/shop/ShopActivity.h"
 #include "screens/liveops/shop/ShopFullView.h"
 #include "screens/liveops/shop/ShopGemSales.h"
 #include "screens/liveops/shop/ShopGifts.h"
@@ -17,9 +17,14 @@ class RenderController;
 // costs gems, what costs nothing and the roulette have helpers of their own.
 class ShopController : public ScreenOwner<ShopFullView> {
 public:
-    using TransitionData = ShopActivity::TransitionData;
+    struct TransitionData : IActivityTransitionData {
+        ShopSection section = ShopSection::Undefined;    // to begin with
+        // A chest was opened from here: the way back leads to its popup, before the list as it stood.
+        std::optional<int> selectedLootboxIndex;
+        float scrollPosition = 1;    // 1 is the top
+    };
 
-    void Initialize(const std::shared_ptr<const TransitionData>& data);
+    void Initialize(const EntranceData& data);
     void Shutdown() override;
     EntranceData GetActivityEntranceData() const override { return m_transitionData; }
 

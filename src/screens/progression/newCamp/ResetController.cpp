@@ -8,8 +8,8 @@
 
 FIELDS(ResetController, EntityController)
 
-void ResetController::Initialize(const ResetActivity::TransitionData& sale) {
-    m_sale = sale;
+void ResetController::Initialize(const EntranceData& sale) {
+    if (const auto* own = dynamic_cast<const TransitionData*>(sale.get())) m_sale = *own;
     Open();
 }
 

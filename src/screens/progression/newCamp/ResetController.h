@@ -2,7 +2,6 @@
 
 #include "core/CoroutineController.h"
 #include "presentation/ViewOwner.h"
-#include "screens/progression/newCamp/ResetActivity.h"
 #include "screens/progression/newCamp/ResetView.h"
 
 class CampaignDomainController;
@@ -12,7 +11,12 @@ class TournamentDomainController;
 // Sells the camp as soon as the screen is covered, and opens the new one a little later.
 class ResetController : public ScreenOwner<ResetView> {
 public:
-    void Initialize(const ResetActivity::TransitionData& sale);
+    struct TransitionData : IActivityTransitionData {
+        bool premiumReset = false;      // gems for twice the EXP
+        bool joinTournament = false;    // with the new camp
+    };
+
+    void Initialize(const EntranceData& sale);
 
 private:
     void ShowData(ResetView&) override {}
@@ -25,7 +29,7 @@ private:
     Injected<CoroutineController> m_coroutineController;
     Injected<ProfileController> m_profileController;
     Injected<TournamentDomainController> m_tournamentDC;
-    ResetActivity::TransitionData m_sale;
+    TransitionData m_sale;
 
     HAS_FIELDS(ResetController);
 };

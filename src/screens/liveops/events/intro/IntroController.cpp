@@ -6,8 +6,8 @@
 
 FIELDS(IntroController, EntityController)
 
-void IntroController::Initialize(std::shared_ptr<const TransitionData> data) {
-    m_entranceData = data ? std::move(data) : std::make_shared<TransitionData>();
+void IntroController::Initialize(const EntranceData& data) {
+    m_entranceData = data;
     Open();
 }
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "presentation/ViewOwner.h"
-#include "screens/liveops/events/intro/IntroActivity.h"
 #include "screens/liveops/events/intro/IntroView.h"
 
 class WelcomeBackController;
@@ -9,9 +8,7 @@ class WelcomeBackController;
 // Waits at the gate until the player starts, tells what happened meanwhile, and leads into the camp.
 class IntroController : public ScreenOwner<IntroView> {
 public:
-    using TransitionData = IntroActivity::TransitionData;
-
-    void Initialize(std::shared_ptr<const TransitionData> data);
+    void Initialize(const EntranceData& data);
     EntranceData GetActivityEntranceData() const override { return m_entranceData; }
 
 private:
@@ -20,7 +17,7 @@ private:
     void HandleStartPressed();
 
     Injected<WelcomeBackController> m_welcomeBackController;
-    std::shared_ptr<const TransitionData> m_entranceData;
+    EntranceData m_entranceData;
 
     HAS_FIELDS(IntroController);
 };

@@ -13,7 +13,8 @@
 
 FIELDS(CampaignLoadController, EntityController)
 
-void CampaignLoadController::Initialize(const TransitionData& where) {
+void CampaignLoadController::Initialize(const EntranceData& data) {
+    const auto& where = dynamic_cast<const TransitionData&>(*data);
     EntityController::Initialize();
     const std::string error = m_gameState->SwitchCampaign(where.campaignType);
     if (!error.empty()) m_entityControllerFactory->Create<ExceptionController>()->Initialize(error);

@@ -1,7 +1,9 @@
 #pragma once
 
+#include "core/CampaignType.h"
 #include "presentation/EntityController.h"
-#include "screens/liveops/events/travel/CampaignLoadActivity.h"
+
+#include <functional>
 
 class ActivityTransitionController;
 class CampaignDomainController;
@@ -13,9 +15,13 @@ class TelemetryDispatch;
 // Puts one campaign in the place of another, with the colours of the new one, and opens its camp.
 class CampaignLoadController : public EntityController {
 public:
-    using TransitionData = CampaignLoadActivity::TransitionData;
+    struct TransitionData : IActivityTransitionData {
+        CampaignType campaignType = CampaignType::Main;    // the way home
+        // Runs there, and leads on by itself. Without it, the way ends in that camp.
+        std::function<void()> overrideNextActivityEnterAction{};
+    };
 
-    void Initialize(const TransitionData& where);
+    void Initialize(const EntranceData& data);
 
 private:
     Injected<ActivityTransitionController> m_activityTransitionController;
