@@ -55,6 +55,8 @@ public:
             case TutorialStepType::COMPLETE_ORDER:
             case TutorialStepType::UNLOCK_CHAPTER:
                 return ToOrders();
+            case TutorialStepType::DIALOG:    // tells of the event that has just been announced
+                return ActionLink{{}, "HomeView", {}, {"m_eventWidget.m_openButton"}};
             default:
                 return step.GetActionLink().value_or(ActionLink{});
         }

@@ -26,7 +26,7 @@ Object* FindHole(Services& game) {
     return nullptr;
 }
 
-// None if there is a choice.
+// None if there is a choice. Where there is only a way out, they take it.
 const BaseButton* FindOnlyButton(Services& game) {
     View* view = game.Get<ViewController>().GetFocusView();
     if (!CastTo<PopupView>(view) && !CastTo<MessageDialogView>(view) && !CastTo<LoadingView>(view))
@@ -39,7 +39,7 @@ const BaseButton* FindOnlyButton(Services& game) {
         if (!object->IsActive() || !button->interactable || object == around || object == back) continue;
         if (std::exchange(only, button)) return nullptr;
     }
-    return only;
+    return only || !back ? only : back->Get<BaseButton>();
 }
 
 void Tap(Services& game, const Rectangle& place) {
