@@ -54,22 +54,40 @@ bool Mist::IsClear(const OpenLand& land, Vec2 cell) {
     return true;
 }
 
-void Mist::AddLayer(const OpenLand& land, bool isClear, std::vector<Corner>& corners) const {
+void Mist::Shape::AddSquare(const std::array<uint32_t, 4>& ends) {
+    for (const int end : {0, 1, 2, 0, 2, 3}) indices.push_back(ends[end]);
+}
+
+// Neighbours share their corners: the processor works each of them out anew in every frame.
+void Mist::AddLayer(const OpenLand& land, bool isClear, Shape& shape) const {
     const Rect area = land.Area();
-    for (float x = area.x - kMargin; x < area.x + area.width + kMargin; x += kCell)
-        for (float z = area.y - kMargin; z < area.y + area.height + kMargin; z += kCell) {
-            const float left = ShoreAt(x), right = ShoreAt(x + kCell);
-            if (z + kCell < std::min(left, right) || IsClear(land, {x, z}) != isClear) continue;
-            const Vec2 ends[] = {{x, std::max(z, left)},
-                                 {x + kCell, std::max(z, right)},
-                                 {x + kCell, std::max(z + kCell, right)},
-                                 {x, std::max(z + kCell, left)}};
-            for (const int end : {0, 1, 2, 0, 2, 3})
-                corners.push_back({{ends[end].x, kHeight, ends[end].y}, Vec2(0), 0});
+    const int columns = static_cast<int>(std::ceil((area.width + 2 * kMargin) / kCell)),
+              rows = static_cast<int>(std::ceil((area.height + 2 * kMargin) / kCell));
+    const auto placeOf = [&](int column, int row) {
+        return Vec2(area.x, area.y) - kMargin + kCell * Vec2(column, row);
+    };
+    constexpr uint32_t kNone = std::numeric_limits<uint32_t>::max();
+    std::vector<uint32_t> known(static_cast<size_t>(columns + 1) * (rows + 1), kNone);
+    const auto cornerAt = [&](int column, int row) {
+        uint32_t& corner = known[static_cast<size_t>(row) * (columns + 1) + column];
+        if (corner == kNone) {
+            const Vec2 place = placeOf(column, row);
+            corner = static_cast<uint32_t>(shape.corners.size());
+            shape.corners.push_back({{place.x, kHeight, std::max(place.y, ShoreAt(place.x))}, Vec2(0), 0});
+        }
+        return corner;
+    };
+    for (int row = 0; row < rows; ++row)
+        for (int column = 0; column < columns; ++column) {
+            const Vec2 cell = placeOf(column, row);
+            const float shoreLine = std::min(ShoreAt(cell.x), ShoreAt(cell.x + kCell));
+            if (cell.y + kCell < shoreLine || IsClear(land, cell) != isClear) continue;
+            shape.AddSquare({cornerAt(column, row), cornerAt(column + 1, row), cornerAt(column + 1, row + 1),
+                             cornerAt(column, row + 1)});
         }
 }
 
-void Mist::AddClouds(const OpenLand& land, std::vector<Corner>& corners) const {
+void Mist::AddClouds(const OpenLand& land, Shape& shape) const {
     const Rect area = land.Area();
     std::vector<Vec2> clouds;
     for (float x = area.x; x < area.x + area.width; x += kCell / 2)
@@ -86,34 +104,37 @@ void Mist::AddClouds(const OpenLand& land, std::vector<Corner>& corners) const {
         for (const Vec3 puff : {Vec3(-7, 0, 6), Vec3(6.5f, 0.4f, 5.5f), Vec3(-0.5f, 1.8f, 7.5f)}) {
             const float size = puff.z * (0.8f + 0.5f * ChanceAt(place + Vec2(puff)));
             const Vec3 middle(place.x + puff.x, kHeight + 2 + puff.y, place.y + 6);
-            for (const Vec2 corner :
-                 {Vec2(-1, -1), Vec2(1, -1), Vec2(1, 1), Vec2(-1, -1), Vec2(1, 1), Vec2(-1, 1)})
-                corners.push_back({middle, corner, size});
+            const uint32_t first = static_cast<uint32_t>(shape.corners.size());
+            for (const Vec2 corner : {Vec2(-1, -1), Vec2(1, -1), Vec2(1, 1), Vec2(-1, 1)})
+                shape.corners.push_back({middle, corner, size});
+            shape.AddSquare({first, first + 1, first + 2, first + 3});
         }
 }
 
 void Mist::Surround(const OpenLand& land) {
     Free();
     if (land.IsEmpty() || !m_device->Draws()) return;
-    std::vector<Corner> corners;
-    AddLayer(land, false, corners);
-    AddClouds(land, corners);
-    m_corners = static_cast<int>(corners.size());
-    AddLayer(land, true, corners);
-    m_allCorners = static_cast<int>(corners.size());
-    m_buffer = m_device->MakeBuffer(corners.size() * sizeof(Corner), corners.data(), false);
-    const Device::VertexStream stream{m_buffer,
+    Shape shape;
+    AddLayer(land, false, shape);
+    AddClouds(land, shape);
+    m_indexCount = static_cast<int>(shape.indices.size());
+    AddLayer(land, true, shape);
+    m_allIndexCount = static_cast<int>(shape.indices.size());
+    m_cornerBuffer = m_device->MakeBuffer(shape.corners.size() * sizeof(Corner), shape.corners.data(), false);
+    m_indexBuffer = m_device->MakeBuffer(shape.indices.size() * 4, shape.indices.data(), false);
+    const Device::VertexStream stream{m_cornerBuffer,
                                       sizeof(Corner),
                                       {{.location = 0, .components = 3, .offset = offsetof(Corner, place)},
                                        {.location = 1, .components = 3, .offset = offsetof(Corner, offset)}}};
-    m_mesh = m_device->MakeMesh({&stream, 1}, 0, false);
+    m_mesh = m_device->MakeMesh({&stream, 1}, m_indexBuffer, true);
 }
 
 void Mist::Free() {
     if (!m_mesh) return;
     m_device->FreeMesh(m_mesh);
-    m_device->FreeBuffer(m_buffer);
-    m_mesh = m_buffer = 0;
+    m_device->FreeBuffer(m_cornerBuffer);
+    m_device->FreeBuffer(m_indexBuffer);
+    m_mesh = m_cornerBuffer = m_indexBuffer = 0;
 }
 
 // Behind all other things that one sees through.
@@ -125,5 +146,5 @@ void Mist::AddTo(DrawList& list) {
 
 void Mist::Draw(RenderContext& context, const CameraView&) {
     m_material.values.Set("_Seconds", static_cast<float>(std::fmod(GetScene().Time().Now(), kRound)));
-    if (context.Use(m_material)) m_device->Draw(m_mesh, 0, isParting ? m_allCorners : m_corners);
+    if (context.Use(m_material)) m_device->Draw(m_mesh, 0, isParting ? m_allIndexCount : m_indexCount);
 }

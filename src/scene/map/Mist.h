@@ -2,6 +2,10 @@
 
 #include "engine/gfx/Renderer.h"
 
+#include <array>
+#include <cstdint>
+#include <vector>
+
 class Device;
 class OpenLand;
 
@@ -26,9 +30,14 @@ private:
         Vec2 offset;    // of a cloud's corner from its middle, as the camera sees it: 1 is its edge
         float size;     // of the cloud; 0: this is the layer over the land
     };
+    struct Shape {
+        std::vector<Corner> corners;
+        std::vector<uint32_t> indices;
+        void AddSquare(const std::array<uint32_t, 4>& ends);    // round it
+    };
     static bool IsClear(const OpenLand& land, Vec2 cell);
-    void AddLayer(const OpenLand& land, bool isClear, std::vector<Corner>& corners) const;
-    void AddClouds(const OpenLand& land, std::vector<Corner>& corners) const;
+    void AddLayer(const OpenLand& land, bool isClear, Shape& shape) const;
+    void AddClouds(const OpenLand& land, Shape& shape) const;
     float ShoreAt(float x) const;
     void Free();
 
@@ -36,8 +45,8 @@ private:
 
     Injected<Device> m_device;
     Material m_material;
-    uint32_t m_buffer = 0, m_mesh = 0;
-    int m_corners = 0, m_allCorners = 0;    // the second with those over open land
+    uint32_t m_cornerBuffer = 0, m_indexBuffer = 0, m_mesh = 0;
+    int m_indexCount = 0, m_allIndexCount = 0;    // the second with those over open land
 
     HAS_FIELDS(Mist);
 };
