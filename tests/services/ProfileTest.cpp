@@ -120,6 +120,23 @@ TEST(Profile, BringsBackTheWholeCamp) {
               first.camp.Get<StatModifierDomainController>().All().size());
 }
 
+// Written when the game had a dozen screens, nine chapters into it. Players have such files: what is new
+// since then must leave alone what is theirs.
+TEST(Profile, OpensACampOfAnEarlierGameUnchanged) {
+    Session session(fs::path(PROJECT_FOLDER) / "tests/services/earlierCamp");
+    const std::optional<std::string> text =
+        ProfileCrypto::Decrypt(ReadFile(session.File("profile")), KeyOfGame(session.camp));
+    ASSERT_TRUE(text) << "another key can't open what players have";
+    const Json saved = ReadJson(*text).document;
+    ASSERT_EQ(session.LogIn(), Login::Loaded) << session.message;
+    const Json loaded = session.camp.Get<GameState>().GetJSON(12);
+    for (const char* key : {"inventory", "gemUpgrades", "perks", "badges", "purchased"})
+        EXPECT_EQ(loaded["Common"][key], saved["Common"][key]) << key;
+    for (const char* key : {"currentArea", "currentTier", "inventory", "mines", "managers", "skillTree",
+                            "skillTreeLevels", "skillTreeData", "rooms", "areaOrdersCompleted", "tutorial"})
+        EXPECT_EQ(loaded["Main"][key], saved["Main"][key]) << key;
+}
+
 TEST(Profile, KeepsWhatNobodyHereReads) {
     Session first;
     first.LogIn();
