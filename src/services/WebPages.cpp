@@ -11,6 +11,7 @@ bool WebPages::OpenAddress(const std::string& address) { return Machine::OpenInB
 
 std::string WebPages::AddressOf(WebPage page) const {
     // In the order of WebPage.
-    static constexpr const char* kSettings[] = {"communityAddress", "privacyAddress", "storeAddress"};
+    static constexpr const char* kSettings[] = {"communityAddress", "privacyAddress", "storeAddress",
+                                                "focusLossTestAddress"};
     return (*m_settings)[kSettings[static_cast<size_t>(page)]].ToText();
 }

@@ -6,7 +6,7 @@
 
 class Settings;
 
-enum class WebPage { Community, PrivacyPolicy, Store };
+enum class WebPage { Community, PrivacyPolicy, Store, FocusLossTest };
 
 // Pages outside the game, whose addresses are settings. A page without an address has no button.
 class WebPages {

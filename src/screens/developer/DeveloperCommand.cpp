@@ -1,16 +1,14 @@
 #include "screens/developer/DeveloperCommand.h"
 
+#include "engine/base/ParseNumber.h"
+
 #include <algorithm>
-#include <charconv>
 
 namespace {
 template <class T>
 std::optional<T> ReadNumber(std::string_view word) {
     if (word.starts_with('+')) word.remove_prefix(1);
-    T number{};
-    const auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), number);
-    if (error != std::errc() || end != word.data() + word.size()) return std::nullopt;
-    return number;
+    return ParseNumber<T>(word);
 }
 
 std::vector<const DeveloperCommand*>& Table() {
