@@ -13,8 +13,9 @@ std::span<const WorkbenchCommand> WorkbenchCommands() {
     static constexpr WorkbenchCommand kCommands[] = {
         {"bake", "bake GROUND.glb FILE   bakes where one can walk on a model", BakeWays},
         {"bot",
-         "bot [--campaign Main] [--hours 48] [--seed 1] [--visits 6] [--user-dir DIR]\n"
-         "                         plays from a new camp and tells how it went",
+         "bot [--player quiet|keen] [--hours 48] [--campaign Main] [--user-dir DIR] ...\n"
+         "                         plays from a new camp and tells how it went; \"bot help\" names all "
+         "options",
          Bot},
         {"check",
          "check                  builds every view and scene, proves tables and texts sound, and names each "
