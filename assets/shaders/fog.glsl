@@ -5,7 +5,7 @@ uniform vec3 _FogColor, _CameraPosition;
 uniform vec4 _FogRange;    // start, 1 / length, density, mode
 
 #ifdef _FOG_OF_WAR
-const float SEEN_IN_MIST = 0.3;
+const float SEEN_IN_MIST = 0.3, MIST_FROM = 3.0, MIST_TO = 13.0;    // cliffs and high trees stand out of it
 uniform sampler2D _FogOfWar;
 uniform vec4 _FogOfWarArea;    // left and near edge, 1 / width, 1 / depth
 #endif
@@ -34,7 +34,8 @@ float openAt(vec3 place) {
 float fogAt(vec3 place) {
     float clear = clearOfHaze(place);
 #ifdef _FOG_OF_WAR
-    clear *= mix(SEEN_IN_MIST, 1.0, openAt(place));
+    float above = 0.8 * clamp((place.y - MIST_FROM) / (MIST_TO - MIST_FROM), 0.0, 1.0);
+    clear *= mix(SEEN_IN_MIST, 1.0, max(openAt(place), above));
 #endif
     return 1.0 - clear;
 }
