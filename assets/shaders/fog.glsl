@@ -5,7 +5,7 @@ uniform vec3 _FogColor, _CameraPosition;
 uniform vec4 _FogRange;    // start, 1 / length, density, mode
 
 #ifdef _FOG_OF_WAR
-const float SEEN_IN_MIST = 0.3, MIST_FROM = 3.0, MIST_TO = 13.0;    // cliffs and high trees stand out of it
+const float SEEN_IN_MIST = 0.3, MIST_FROM = 2.5, MIST_TO = 11.0;    // cliffs and high trees stand out of it
 uniform sampler2D _FogOfWar;
 uniform vec4 _FogOfWarArea;    // left and near edge, 1 / width, 1 / depth
 #endif

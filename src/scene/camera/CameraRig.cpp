@@ -32,6 +32,7 @@ constexpr float kSlowPan = 0.0004f,
                 kSlowZoom = 0.02f;    // slow enough for 30 frames a second: units squared, degrees
 constexpr float kStill = 1e-6f;
 constexpr float kNearEnd = 45, kFarEnd = 50;    // units between the picture's middle and the last building
+constexpr float kOpenRound = 25;                // units of open land round a building
 
 bool IsDown(const Touch& touch) {
     return touch.phase == TouchPhase::Moved || touch.phase == TouchPhase::Stationary;
@@ -167,11 +168,35 @@ void CameraRig::RecalculatePanBounds() {
           left + content.maxX - offX - 0.8f * viewWidth, (content.minX + content.maxX) / 2 - offX);
     limit(m_zCoordFilter, rangeZ, content.minZ + kNearEnd - offZ, content.maxZ - kFarEnd - offZ,
           (content.minZ + content.maxZ) / 2 - offZ);
+    m_boundsX = {m_xCoordFilter.minValue, m_xCoordFilter.maxValue};
+    m_boundsZ = {m_zCoordFilter.minValue, m_zCoordFilter.maxValue};
+    m_toMiddle = {offX, offZ};
+    m_halfWidth = viewWidth / 2;
     const auto inside = [](const FloatFilter& filter, float value) {
         return std::max(filter.minValue, std::min(filter.maxValue, value));
     };
     GetObject().SetPosition({horizontal ? inside(m_xCoordFilter, rig.x) : rig.x, rig.y,
                              vertical ? inside(m_zCoordFilter, rig.z) : rig.z});
+}
+
+// Open land is no rectangle: how far the view may go to one side depends on where it stands.
+void CameraRig::FollowLand() {
+    if (!m_contentBounds || m_openLand.IsEmpty()) return;
+    constexpr float kRound = 20;    // units of the picture's middle: what lies there decides
+    const auto narrow = [](FloatFilter& filter, Vec2 bounds, Vec2 land, float fromStart, float fromEnd) {
+        Vec2 limits(std::max(bounds.x, land.x + fromStart), std::min(bounds.y, land.y - fromEnd));
+        if (limits.x > limits.y)
+            limits = Vec2(std::clamp((land.x + fromStart + land.y - fromEnd) / 2, bounds.x, bounds.y));
+        filter.minValue = limits.x, filter.maxValue = limits.y;
+    };
+    const Vec3 rig = GetObject().Position();
+    const Vec2 middle = Vec2(rig.x, rig.z) + m_toMiddle;
+    narrow(m_xCoordFilter, m_boundsX,
+           m_openLand.Reach(0, middle.y - kRound, middle.y + kRound) - m_toMiddle.x, m_halfWidth,
+           m_halfWidth);
+    narrow(m_zCoordFilter, m_boundsZ,
+           m_openLand.Reach(1, middle.x - kRound, middle.x + kRound) - m_toMiddle.y, kNearEnd + kOpenRound,
+           kFarEnd);
 }
 
 // ---- Fingers
@@ -222,6 +247,7 @@ void CameraRig::UpdatePan(Vec2 pixel) {
     if (m_waitForBeganPhase) return;
     const Vec3 held = ScreenToWorldPosition(pixel), rig = GetObject().Position();
     const float seconds = RealDeltaTime();
+    FollowLand();
     MoveBy(m_xCoordFilter.FilterValueDelta(rig.x, panSensitivity * (m_anchor.x - held.x), true, seconds),
            m_zCoordFilter.FilterValueDelta(rig.z, panSensitivity * (m_anchor.z - held.z), true, seconds));
 }
@@ -231,6 +257,7 @@ void CameraRig::EndPan() {
     m_panGlide = Run([this]() -> Routine {
         float speed = 1;
         while (speed >= kStill) {
+            FollowLand();
             const Vec3 rig = GetObject().Position();
             const float x = m_xCoordFilter.FilterValueDelta(rig.x, 0, false, RealDeltaTime());
             const float z = m_zCoordFilter.FilterValueDelta(rig.z, 0, false, RealDeltaTime());

@@ -79,6 +79,7 @@ private:
     void ApplyZoomParams(float fov);
     void PlaceForZoom(float fov, CameraView& view) const;
     void RecalculatePanBounds();
+    void FollowLand();
     void RequestFpsBoost();
     void ReleaseFpsBoost();
 
@@ -113,6 +114,9 @@ private:
         float minX, maxX, minZ, maxZ;
     };
     std::optional<ContentBounds> m_contentBounds;
+    Vec2 m_boundsX{0}, m_boundsZ{0};    // of its place, wherever it stands
+    Vec2 m_toMiddle{0};                 // of the widest view, from there
+    float m_halfWidth = 0;              // of the widest view, on the ground
     OpenLand m_openLand;
     RoutineHandle m_panGlide, m_zoomGlide;
     Tween m_moveTween;

@@ -7,9 +7,10 @@ namespace {
 constexpr float kSquare = 5;    // units: the shapes that lift the mist are cut as finely
 }    // namespace
 
+int OpenLand::LineOf(float place) { return static_cast<int>(std::floor(place / kSquare)) + kSide / 2; }
+
 int OpenLand::SquareOf(Vec2 place) {
-    const int column = static_cast<int>(std::floor(place.x / kSquare)) + kSide / 2;
-    const int row = static_cast<int>(std::floor(place.y / kSquare)) + kSide / 2;
+    const int column = LineOf(place.x), row = LineOf(place.y);
     return column < 0 || column >= kSide || row < 0 || row >= kSide ? -1 : row * kSide + column;
 }
 
@@ -27,6 +28,23 @@ Rect OpenLand::Area() const {
             }
     const auto place = [](int square) { return static_cast<float>(square - kSide / 2) * kSquare; };
     return {place(left), place(near), place(right) - place(left), place(far) - place(near)};
+}
+
+Vec2 OpenLand::Reach(int axis, float bandFrom, float bandTo) const {
+    const Rect area = Area();
+    const float middle = axis == 0 ? area.x + area.width / 2 : area.y + area.height / 2;
+    const int first = LineOf(bandFrom), last = std::max(LineOf(bandTo), first);
+    Vec2 sum(0);
+    for (int line = first; line <= last; ++line) {
+        int from = kSide, to = -1;
+        for (int i = 0; i < kSide && line >= 0 && line < kSide; ++i)
+            if (m_squares.test(axis == 0 ? line * kSide + i : i * kSide + line))
+                from = std::min(from, i), to = i;
+        sum += to < 0 ? Vec2(middle)
+                      : Vec2(static_cast<float>(from - kSide / 2), static_cast<float>(to + 1 - kSide / 2)) *
+                            kSquare;
+    }
+    return sum / static_cast<float>(last - first + 1);
 }
 
 bool OpenLand::Holds(Vec2 place) const {

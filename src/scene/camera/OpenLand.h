@@ -11,9 +11,13 @@ public:
     bool Holds(Vec2 place) const;    // x and z
     bool IsEmpty() const { return m_squares.none(); }
     Rect Area() const;    // of x and z, round all of it
+    // From where to where it reaches along one axis (0: x, 1: z), on average over a band across it. Where
+    // there is none, the middle of the whole land counts.
+    Vec2 Reach(int axis, float bandFrom, float bandTo) const;
 
 private:
     static constexpr int kSide = 160;    // squares
+    static int LineOf(float place);      // of the squares, along either axis
     static int SquareOf(Vec2 place);     // -1 beyond them all
 
     std::bitset<kSide * kSide> m_squares;
