@@ -55,6 +55,15 @@ TEST_F(CameraRigOfTheCamp, ReachesTheLastMineOfANarrowStrip) {
     EXPECT_LT(PixelOf(mine).x, kScreen.x * 0.9f);
 }
 
+// Far behind the strip lies nothing but mist, though the camp beside it reaches as far.
+TEST_F(CameraRigOfTheCamp, StaysOverANarrowStrip) {
+    Open(6);
+    for (int i = 0; i < 8; ++i) Drag({-200, -200});
+    studio.Run(1);
+    const Vec3 mine = map->GetMapObject({MapObjectType::Mine, 14})->GetObject().Position();
+    EXPECT_GT(PixelOf(mine).y, kScreen.y * 0.35f);
+}
+
 TEST_F(CameraRigOfTheCamp, ComesBackFromTheMist) {
     Open(1);
     for (int i = 0; i < 4; ++i) Drag({200, 0});
