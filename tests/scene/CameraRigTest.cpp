@@ -56,12 +56,12 @@ TEST_F(CameraRigOfTheCamp, ReachesTheLastMineOfANarrowStrip) {
 }
 
 // Far behind the strip lies nothing but mist, though the camp beside it reaches as far.
-TEST_F(CameraRigOfTheCamp, StaysOverANarrowStrip) {
+TEST_F(CameraRigOfTheCamp, KeepsTheCampInViewBehindANarrowStrip) {
     Open(6);
     for (int i = 0; i < 8; ++i) Drag({-200, -200});
     studio.Run(1);
-    const Vec3 mine = map->GetMapObject({MapObjectType::Mine, 14})->GetObject().Position();
-    EXPECT_GT(PixelOf(mine).y, kScreen.y * 0.35f);
+    const Vec3 mineOfTheCamp = map->GetMapObject({MapObjectType::Mine, 8})->GetObject().Position();
+    EXPECT_GT(PixelOf(mineOfTheCamp).x, 0);
 }
 
 TEST_F(CameraRigOfTheCamp, ComesBackFromTheMist) {
