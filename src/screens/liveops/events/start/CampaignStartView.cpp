@@ -111,8 +111,9 @@ void CampaignStartView::ShowEvent(const CampaignStartRenderData& data) {
 void CampaignStartView::UpdateRewards(const BattlePassRenderData& track) {
     currentTierProgress->SetValue(track.tierProgress);
     currentTierProgress->GetObject().SetActive(!track.maxTierReached);
-    m_victoryPointsLabel->SetText(track.victoryPoints.ToIdleString() + "/" +
-                                  track.victoryPointsTarget.ToIdleString());
+    const std::string points = track.victoryPoints.ToIdleString();
+    m_victoryPointsLabel->SetText(
+        track.maxTierReached ? points : points + "/" + track.victoryPointsTarget.ToIdleString());
     m_nextTierLabel->SetText(std::to_string(track.currentTier + (track.maxTierReached ? 1 : 2)));
     const auto tiers = static_cast<float>(track.tiers.size());
     m_tiersSlider->SetValue(
