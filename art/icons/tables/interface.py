@@ -29,6 +29,7 @@ SIGNS = icons("tex.ui.", [
     ("language", signs.globe, ("blue", "green")),
     ("mail", signs.letter_box, ("linen", "cloth")),
     ("chat", signs.speech, ("linen", "dark_wood")),
+    ("agreement", signs.contract, ("linen", "bone", "green")),
     ("cloud", signs.cloud, ("white", "blue")),
 ])
 

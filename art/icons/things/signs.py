@@ -112,6 +112,24 @@ def medal(rng, metal, cloth, points):
         tusks("bone", at=(0, -0.18, -0.02), size=0.72)
 
 
+def contract(rng, paper, below, print_of_hand):
+    """Two papers. Orcs sign with the whole hand."""
+    for lean, depth, paint in ((-13, 0.14, below), (5, 0, paper)):
+        with pose(at=(lean / 70, depth, 0), turn=(-16, lean, 0)):
+            box(paint, 1.62, 0.08, 2.1, bevel=0.02)
+    with pose(at=(5 / 70, 0, 0), turn=(-16, 5, 0)):
+        for z, length in ((0.78, 0.58), (0.54, 0.44)):
+            _bar("wood", (-0.58, z), (-0.58 + 2 * length, z), 0.11, 0.06, -0.05)
+        with pose(at=(0.06, -0.05, -0.44), turn=(0, 8, 0)):
+            plate(print_of_hand, [(x * 0.36, z * 0.32 - 0.08) for x, z in disc(1, 20)], 0.08, bevel=0.01)
+            fingers = (-0.27, 0.5, -16), (-0.09, 0.64, -4), (0.1, 0.62, 6), (0.28, 0.48, 18), (0.24, 0.5, 52)
+            for i, (x, reach, lean) in enumerate(fingers):
+                sway = math.radians(lean)
+                foot = 0.1 if i < 4 else -0.22
+                tip = (x + reach * math.sin(sway), foot + reach * math.cos(sway) - 0.1)
+                _bar(print_of_hand, (x, foot), tip, 0.2, 0.08, -0.012 * (i + 1))
+
+
 def cards(rng, back, front):
     """A chief's card, and one more."""
     for lean, depth, paint in ((-16, 0.14, back), (12, 0, front)):

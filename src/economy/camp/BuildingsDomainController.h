@@ -35,7 +35,6 @@ public:
 
     void AddToQueue(MapObjectID id) { m_buildingsQueue.push_back(id); }
     bool HasQueue() const { return !m_buildingsQueue.empty(); }
-    int GetBuildingsQueueCount() const { return static_cast<int>(m_buildingsQueue.size()); }
     bool HasInQueue(MapObjectID id) const;
     std::optional<MapObjectID> PopQueue();    // the oldest
 

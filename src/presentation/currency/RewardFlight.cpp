@@ -11,8 +11,11 @@
 #include <algorithm>
 
 void RewardFlight::Fly(const Currency& paid, const Object& from) {
-    if (Object* counter = m_playerHUDController->FindCounter(paid.type))
-        Fly(paid, from.Get<Rectangle>()->WorldCenter(), *counter);
+    if (Object* counter = m_playerHUDController->FindCounter(paid.type)) Fly(paid, from, *counter);
+}
+
+void RewardFlight::Fly(const Currency& paid, const Object& from, Object& counter) {
+    Fly(paid, from.Get<Rectangle>()->WorldCenter(), counter);
 }
 
 bool RewardFlight::FlyFromTap(const Currency& paid) {

@@ -17,6 +17,8 @@ public:
     // Called in the same step in which the wallet was paid. Where no strip of currencies is in sight, nothing
     // flies.
     void Fly(const Currency& paid, const Object& from);
+    // To a counter that the screen has beside the strip, and keeps up to date itself.
+    void Fly(const Currency& paid, const Object& from, Object& counter);
     // From the finger whose tap has brought it. False if there is none, or no counter: then nothing flies.
     bool FlyFromTap(const Currency& paid);
 

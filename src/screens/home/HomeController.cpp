@@ -74,9 +74,7 @@ void HomeController::StartIntro() {
     if (!m_welcomeBackController->Enabled())
         m_introActions.push_back(
             [this](Done onComplete) { m_welcomeBackController->EnableController(std::move(onComplete)); });
-    for (int i = 0; i < m_buildingsDC->GetBuildingsQueueCount(); ++i)
-        m_introActions.push_back(
-            [this](Done onComplete) { ConstructBuildingDelayed(std::move(onComplete)); });
+    m_introActions.push_back([this](Done onComplete) { ConstructBuildings(std::move(onComplete)); });
     for (HomeEntrances::Greeting& greeting : HomeEntrances::Greetings(m_services, *m_entranceData))
         m_introActions.push_back(std::move(greeting));
     for (const auto& widget : m_homeContext.Widgets)
@@ -101,6 +99,11 @@ void HomeController::FinishIntro() {
         m_homeContext.BuildingPanelController->ShowPanel(*id, true);
     }
     if (m_campaignDC->IsDefaultCampaign()) m_cloudSaveController->SignInAtHome();
+}
+
+void HomeController::ConstructBuildings(Done onComplete) {
+    if (!m_buildingsDC->HasQueue()) return onComplete();
+    ConstructBuildingDelayed(WhileHere([this, onComplete] { ConstructBuildings(onComplete); }));
 }
 
 void HomeController::ConstructBuildingDelayed(Done onComplete) {

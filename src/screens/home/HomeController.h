@@ -33,7 +33,8 @@ public:
 
     // The next visit of the camp begins with the panel of this one: for panels that lead to another screen.
     void SelectMapObjectOnReopen(MapObjectID id) { m_entranceData->mapObjectId = id; }
-    // Shows how the next building of the queue is built. There must be one.
+    // Shows how the next building of the queue is built. With none there, nothing happens, and no callback
+    // comes.
     void ConstructBuildingDelayed(Done onComplete = nullptr);
 
 private:
@@ -43,6 +44,7 @@ private:
     void Show();
     void StartIntro();
     void RunNextIntroAction();
+    void ConstructBuildings(Done onComplete);    // all of the queue
     void FinishIntro();
     void LockScreen(bool isLocked);
 

@@ -5,6 +5,7 @@
 #include "engine/base/Clock.h"
 #include "presentation/ToastController.h"
 #include "screens/developer/DeveloperCommand.h"
+#include "screens/liveops/offers/OfferControllerProvider.h"
 #include "services/AdDomainController.h"
 #include "services/AdService.h"
 #include "services/ProfileController.h"
@@ -22,6 +23,11 @@ void AdController::Initialize(AdLocationId location, std::optional<Currency> rew
 void AdController::ShowData(AdView& view) {
     m_subscriptions.Listen(view.claimRewardClicked, [this] { Claim(); });
     m_subscriptions.Listen(view.watchAdClicked, [this] { WatchAd(); });
+    m_subscriptions.Listen(view.disableAdsClicked, [this] {
+        const auto self = shared_from_this();    // it goes first, and pays what is owed
+        HandleBackClicked();
+        m_offerControllerProvider->ShowNoAdsOffer();
+    });
     m_subscriptions.Listen(m_adDC->onAdAvailabilityChanged,
                            [this] { m_view->SetAdButtonsInteractable(m_adDC->IsAdAvailable()); });
     FillView();

@@ -11,6 +11,7 @@ class AdDomainController;
 class BoostersDomainController;
 class FrameTime;
 class NumberFormatUtil;
+class OfferControllerProvider;
 class ProfileController;
 class ToastController;
 
@@ -34,6 +35,7 @@ private:
     Injected<BoostersDomainController> m_boostersDC;
     Injected<FrameTime> m_frameTime;
     Injected<NumberFormatUtil> m_numberFormatUtil;
+    Injected<OfferControllerProvider> m_offerControllerProvider;
     Injected<ProfileController> m_profileController;
     Injected<ToastController> m_toastController;
 

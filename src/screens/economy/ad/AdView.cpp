@@ -9,7 +9,7 @@
 FIELDS(AdView, PopupView, required(m_titleLabel), required(m_descriptionLabel), required(m_rewardImage),
        required(m_rewardLabel), required(m_boostPictures), required(m_boostTime), required(m_boostSlider),
        required(m_boostTimer), required(m_buttons), required(m_watchButton), required(m_claimButton),
-       required(m_noAdsLabel))
+       required(m_disableAds), required(m_noAdsLabel), required(m_disableAdsButton))
 
 void AdView::WireWidgets() {
     PopupView::WireWidgets();
@@ -21,6 +21,7 @@ void AdView::WireWidgets() {
     };
     ReSetButtonCallback(m_watchButton, tells(watchAdClicked), tells(watchAdClicked));
     ReSetButtonCallback(m_claimButton, tells(claimRewardClicked));
+    ReSetButtonCallback(m_disableAdsButton, tells(disableAdsClicked));
 }
 
 void AdView::Initialize(const Currency& reward, bool noAdsEnabled) {
@@ -33,7 +34,7 @@ void AdView::Initialize(const Currency& reward, bool noAdsEnabled) {
     m_rewardLabel->GetObject().SetActive(true);
     UICurrencyItem::SetCurrency(*m_rewardLabel, reward.type, reward.quantity);
     m_noAdsLabel->SetText("#AD_NO_ADS_DESC1");
-    m_noAdsLabel->GetObject().SetActive(!noAdsEnabled);
+    m_disableAds->SetActive(!noAdsEnabled);
     m_buttons->SetActive(true);
     SetClaimRewardActive(noAdsEnabled);
 }
@@ -50,7 +51,7 @@ void AdView::Initialize(const Boost& boost) {
     m_boostSlider->SetValue(boost.rate);
     m_boostTimer->Initialize(boost.timeLeft);
     m_noAdsLabel->SetText(boost.noAdsKey);
-    m_noAdsLabel->GetObject().SetActive(true);
+    m_disableAds->SetActive(true);
     m_buttons->SetActive(boost.rate < 1);
     SetClaimRewardActive(false);
 }

@@ -26,6 +26,7 @@ public:
 
     Event<> watchAdClicked;
     Event<> claimRewardClicked;
+    Event<> disableAdsClicked;
 
 protected:
     void WireWidgets() override;
@@ -42,7 +43,9 @@ private:
     Object* m_buttons = nullptr;
     BaseButton* m_watchButton = nullptr;
     BaseButton* m_claimButton = nullptr;
-    UILocalizedText* m_noAdsLabel = nullptr;    // what it would be like without ads
+    Object* m_disableAds = nullptr;             // the way to a camp without ads
+    UILocalizedText* m_noAdsLabel = nullptr;    // what it would be like there
+    BaseButton* m_disableAdsButton = nullptr;
 
     HAS_FIELDS(AdView);
 };

@@ -3,7 +3,8 @@
 #include "data/InventoryDomainController.h"
 #include "economy/camp/BuildingsDomainController.h"
 #include "economy/mines/BeaconDomainController.h"
-#include "presentation/currency/AnimatedCurrencyController.h"
+#include "presentation/currency/RewardFlight.h"
+#include "presentation/currency/UnseenRewards.h"
 #include "screens/economy/beacon/BeaconRefundController.h"
 #include "screens/economy/beacon/MineStatSelectionController.h"
 #include "screens/home/HomeBuildingPanelController.h"
@@ -23,8 +24,12 @@ void BeaconController::ShowData(BeaconView& view) {
     m_subscriptions.Listen(view.upgradeClicked, [this](int setId) { HandleUpgradeClicked(setId); });
     m_subscriptions.Listen(view.resetClicked, [this] {
         m_entityControllerFactory->Create<BeaconRefundController>()->Initialize(
-            WhileHere(&BeaconController::UpdateView));
+            WhileHere([this](const BigAmount& tokens, const Object& button) {
+                m_rewardFlight->Fly({CurrencyType::AdToken, tokens}, button, m_view->TokenCounter());
+                UpdateView();
+            }));
     });
+    m_subscriptions.Listen(m_unseenRewards->onChanged, [this] { UpdateView(); });
     m_subscriptions.Listen(view.noAdsClicked, [this] { HandleNoAdsClicked(); });
     UpdateView();
 }
@@ -58,6 +63,6 @@ void BeaconController::HandleNoAdsClicked() {
     const Currency gift = {CurrencyType::AdToken, kDailyTokens};
     m_beaconDC->SetNoAdsClaimed();
     m_inventoryDC->AddCurrency(gift);
-    m_animatedCurrencyController->Show(gift);
+    m_rewardFlight->Fly(gift, m_view->NoAdsButton(), m_view->TokenCounter());
     UpdateView();
 }

@@ -3,10 +3,11 @@
 #include "presentation/ViewOwner.h"
 #include "screens/economy/beacon/BeaconView.h"
 
-class AnimatedCurrencyController;
 class BuildingsDomainController;
 class OfferControllerProvider;
+class RewardFlight;
 class SiteNote;
+class UnseenRewards;
 struct HomeContext;
 
 // The beacon's panel: betters sets of mines for tokens, takes it back, and hands out the daily tokens of
@@ -23,14 +24,15 @@ private:
     void HandleOfferClosed();
 
     Injected<AdDomainController> m_adDC;
-    Injected<AnimatedCurrencyController> m_animatedCurrencyController;
     Injected<BeaconDomainController> m_beaconDC;
     Injected<BeaconRenderData::Factory> m_renderDataFactory;
     Injected<BuildingsDomainController> m_buildingsDC;
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<OfferControllerProvider> m_offerControllerProvider;
+    Injected<RewardFlight> m_rewardFlight;
     Injected<SiteNote> m_siteNote;
+    Injected<UnseenRewards> m_unseenRewards;
 
     HomeContext* m_homeContext = nullptr;
 

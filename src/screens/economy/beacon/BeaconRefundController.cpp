@@ -6,21 +6,22 @@
 
 FIELDS(BeaconRefundController, EntityController)
 
-void BeaconRefundController::Initialize(Done onRefund) {
+void BeaconRefundController::Initialize(Refunded onRefund) {
     m_onRefund = std::move(onRefund);
     Open();
 }
 
 void BeaconRefundController::ShowData(BeaconRefundView& view) {
-    m_subscriptions.Listen(view.refundClicked, [this] {
-        if (m_beaconDC->Refund()) m_onRefund();
+    const BigAmount tokens = m_beaconDC->GetTokensSpent();
+    m_subscriptions.Listen(view.refundClicked, [this, tokens](const Object& button) {
+        if (m_beaconDC->Refund()) m_onRefund(tokens, button);
         Shutdown();
     });
     constexpr int kPrice = BeaconDomainController::refundCost;
-    view.SetData(m_beaconDC->GetTokensSpent(), kPrice, m_inventoryDC->Has(CurrencyType::Premium, kPrice));
+    view.SetData(tokens, kPrice, m_inventoryDC->Has(CurrencyType::Premium, kPrice));
 }
 
 static const DeveloperCommand kOpen(
     "open BeaconRefund", "takes back what the beacon was given", [](Services& game) {
-        game.Get<EntityControllerFactory>().Create<BeaconRefundController>()->Initialize([] {});
+        game.Get<EntityControllerFactory>().Create<BeaconRefundController>()->Initialize([](auto&&...) {});
     });

@@ -9,14 +9,15 @@ class InventoryDomainController;
 // Asks whether the beacon shall give all tokens back, for gems.
 class BeaconRefundController : public ViewOwner<BeaconRefundView> {
 public:
-    void Initialize(Done onRefund);
+    using Refunded = std::function<void(const BigAmount& tokens, const Object& button)>;
+    void Initialize(Refunded onRefund);
 
 private:
     void ShowData(BeaconRefundView& view) override;
 
     Injected<BeaconDomainController> m_beaconDC;
     Injected<InventoryDomainController> m_inventoryDC;
-    Done m_onRefund;
+    Refunded m_onRefund;
 
     HAS_FIELDS(BeaconRefundController);
 };

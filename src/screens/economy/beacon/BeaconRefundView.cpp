@@ -9,7 +9,7 @@ void BeaconRefundView::WireWidgets() {
     PopupView::WireWidgets();
     ReSetButtonCallback(m_refundButton, [this] {
         m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-        refundClicked.Raise();
+        refundClicked.Raise(m_refundButton->GetObject());
     });
 }
 

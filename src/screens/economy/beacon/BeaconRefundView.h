@@ -8,7 +8,7 @@ public:
     int DefaultDepth() const override { return 400; }
     void SetData(const BigAmount& tokens, int price, bool canPay);
 
-    Event<> refundClicked;
+    Event<const Object&> refundClicked;    // the button
 
 protected:
     void WireWidgets() override;

@@ -2,6 +2,7 @@
 
 #include "data/InventoryDomainController.h"
 #include "economy/mines/BeaconDomainController.h"
+#include "presentation/currency/UnseenRewards.h"
 #include "progression/trees/MapModifierController.h"
 #include "services/AdDomainController.h"
 
@@ -22,7 +23,8 @@ BeaconRenderData BeaconRenderData::Factory::Create() const {
             .canUpgrade = m_beaconDC->IsUnlocked() && m_beaconDC->UpgradeAvailable(id),
         });
     }
-    data.adTokens = m_inventoryDC->GetCurrencyQuantity(CurrencyType::AdToken).ToIdleString();
+    const BigAmount tokens = m_inventoryDC->GetCurrencyQuantity(CurrencyType::AdToken);
+    data.adTokens = BigAmount::Max(tokens - m_unseenRewards->Unseen(CurrencyType::AdToken), 0).ToIdleString();
     data.ownsNoAds = m_adDC->NoAdsEnabled();
     data.isDailyGiftTaken = m_beaconDC->NoAdsClaimed();
     data.canTakeBack = m_mapModController->IsFeatureUnlocked(MapFeature::BeaconReset);

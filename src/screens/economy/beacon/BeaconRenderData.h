@@ -9,6 +9,7 @@ class AdDomainController;
 class BeaconDomainController;
 class InventoryDomainController;
 class MapModifierController;
+class UnseenRewards;
 
 // A set of mines and what the beacon has done for it.
 struct BeaconMineSetRenderData {
@@ -22,7 +23,7 @@ struct BeaconMineSetRenderData {
 
 struct BeaconRenderData {
     std::vector<BeaconMineSetRenderData> sets;
-    std::string adTokens;
+    std::string adTokens;    // that have arrived
     bool ownsNoAds = false;
     bool isDailyGiftTaken = false;    // by those who own no-ads
     bool canTakeBack = false;
@@ -39,4 +40,5 @@ private:
     Injected<BeaconDomainController> m_beaconDC;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<MapModifierController> m_mapModController;
+    Injected<UnseenRewards> m_unseenRewards;
 };

@@ -43,6 +43,9 @@ void BeaconView::SetData(BeaconRenderData data) {
         static_cast<int>(m_resetButtonContainer->Parent()->Children().size()));
 }
 
+Object& BeaconView::TokenCounter() const { return *m_adTokensLabel->GetObject().Parent(); }
+const Object& BeaconView::NoAdsButton() const { return m_noAdsButton->GetObject(); }
+
 void BeaconView::OnRelease() {
     m_mineSetList.Shutdown();
     HudView::OnRelease();

@@ -9,6 +9,8 @@ class BeaconView : public HudView {
 public:
     int DefaultDepth() const override { return 100; }
     void SetData(BeaconRenderData data);
+    Object& TokenCounter() const;
+    const Object& NoAdsButton() const;
 
     Event<> resetClicked, noAdsClicked;
     Event<int> upgradeClicked;    // set id; also while it can't be paid

@@ -2,6 +2,7 @@
 
 #include "core/IdleNotation.h"
 #include "engine/ui/Graphic.h"
+#include "presentation/animation/Motion.h"
 #include "presentation/currency/UICurrencyItem.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
@@ -10,7 +11,8 @@ FIELDS(BoosterPurchaseView, PopupView, required(m_titleLabel), required(m_descri
        required(m_generatorPanel), required(m_generatorBoosterIcon), required(m_generatedCountLabel),
        required(m_claimGeneratedButton), required(m_adPanel), required(m_adBoosterIcon),
        required(m_adDoubleBoosterIcon), required(m_adCountLabel), required(m_watchAdButton),
-       required(m_shopBoosterIcon), required(m_packBoostersCountLabel), required(m_buyButton))
+       required(m_shopPanel), required(m_shopBoosterIcon), required(m_packBoostersCountLabel),
+       required(m_buyButton))
 
 void BoosterPurchaseView::WireWidgets() {
     PopupView::WireWidgets();
@@ -41,6 +43,10 @@ void BoosterPurchaseView::SetData(const BoosterPurchaseRenderData& data) {
     m_packBoostersCountLabel->SetText("x" + data.boosterPackSize.ToIdleString());
     m_buyButton->SetText(std::to_string(data.boosterPackPrice));
     m_buyButton->SetInteractable(data.canBuyPack);
+
+    std::vector<Object*> cards = {m_generatorPanel, m_adPanel, m_shopPanel};
+    std::erase_if(cards, [](const Object* card) { return !card->IsActive(); });
+    motion::Arrive(cards);
 }
 
 void BoosterPurchaseView::SetAdButtonsInteractable(bool isInteractable) {

@@ -28,6 +28,7 @@ private:
     Object* m_adDoubleBoosterIcon = nullptr;
     UILocalizedText* m_adCountLabel = nullptr;
     BaseButton* m_watchAdButton = nullptr;
+    Object* m_shopPanel = nullptr;
     Image* m_shopBoosterIcon = nullptr;
     UILocalizedText* m_packBoostersCountLabel = nullptr;
     BaseButton* m_buyButton = nullptr;

@@ -9,6 +9,7 @@
 #include "economy/camp/IdleRewardDomainController.h"
 #include "presentation/currency/RewardFlight.h"
 #include "screens/economy/items/ItemCollectionController.h"
+#include "screens/liveops/offers/OfferControllerProvider.h"
 #include "services/AdDomainController.h"
 
 FIELDS(WelcomeBackPopupController, EntityController)
@@ -21,6 +22,11 @@ void WelcomeBackPopupController::Initialize(Done onClosed) {
 void WelcomeBackPopupController::ShowData(WelcomeBackView& view) {
     m_subscriptions.Listen(view.okButtonClicked, [this] { HandleBackClicked(); });
     m_subscriptions.Listen(view.watchAdButtonClicked, [this] { HandleWatchAdClicked(); });
+    m_subscriptions.Listen(view.disableAdButtonClicked, [this] {
+        const auto self = shared_from_this();    // it goes first
+        Shutdown();
+        m_offerControllerProvider->ShowNoAdsOffer(std::exchange(m_onClosed, nullptr));
+    });
     view.SetData(m_renderDataFactory->Create());
     view.SetButtonWatchAdVisible(false);
     view.SetMiscLabel("");

@@ -12,6 +12,7 @@ class CoroutineController;
 class GameConstants;
 class IdleRewardDomainController;
 class InventoryDomainController;
+class OfferControllerProvider;
 class RewardFlight;
 class TimeMetricsService;
 
@@ -41,12 +42,13 @@ private:
     Injected<IdleRewardDomainController> m_idleRewardDC;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<ItemRenderData::Factory> m_itemRenderDataFactory;
+    Injected<OfferControllerProvider> m_offerControllerProvider;
     Injected<RewardFlight> m_rewardFlight;
     Injected<TimeMetricsService> m_timeMetrics;
     Injected<WelcomeBackRenderData::Factory> m_renderDataFactory;
 
     Done m_onClosed;
-    BigAmount m_coins, m_valor;    // that the last time away has brought
+    BigAmount m_coins, m_valor;                   // that the last time away has brought
     std::optional<ItemCollection> m_idleItems;    // likewise
 
     HAS_FIELDS(WelcomeBackPopupController);

@@ -1,5 +1,6 @@
 #include "screens/economy/welcomeBack/WelcomeBackView.h"
 
+#include "engine/ui/Rectangle.h"
 #include "engine/ui/Slider.h"
 #include "presentation/animation/Motion.h"
 #include "presentation/widgets/BaseButton.h"
@@ -8,9 +9,10 @@
 FIELDS(WelcomeBackView, PopupView, required(m_awayTimeLabel), required(m_craftingContainer),
        required(m_craftingSlider), required(m_craftingMaxLabel), required(m_miningSlider),
        required(m_miningMaxLabel), required(m_coinsContainer), required(m_coinsLabel),
-       required(m_valorContainer), required(m_valorLabel), required(m_itemsScroll), required(m_itemTemplate),
-       required(m_okButtonContainer), required(m_okButton), required(m_watchAdContainer),
-       required(m_watchAdButton), required(m_miscContainer), required(m_miscLabel))
+       required(m_valorContainer), required(m_valorLabel), required(m_goods), required(m_itemsScroll),
+       required(m_itemTemplate), required(m_okButtonContainer), required(m_okButton),
+       required(m_watchAdContainer), required(m_watchAdButton), required(m_disableAdButton),
+       required(m_miscContainer), required(m_miscLabel))
 
 void WelcomeBackView::WireWidgets() {
     PopupView::WireWidgets();
@@ -22,6 +24,7 @@ void WelcomeBackView::WireWidgets() {
     };
     ReSetButtonCallback(m_okButton, tell(okButtonClicked));
     ReSetButtonCallback(m_watchAdButton, tell(watchAdButtonClicked));
+    ReSetButtonCallback(m_disableAdButton, tell(disableAdButtonClicked));
 }
 
 void WelcomeBackView::SetData(const WelcomeBackRenderData& data) {
@@ -53,6 +56,9 @@ void WelcomeBackView::SetItems(const BigAmount& coins, const BigAmount& valor,
         m_itemTemplate, static_cast<int>(items.size()),
         [&](WelcomeBackItemTileView& tile, int index) { tile.InitWidgets(items[index], m_resourceLoader); },
         m_itemsScroll);
+    constexpr size_t kInRow = 4;
+    m_goods->GetObject().SetActive(!items.empty());
+    m_goods->SetSize({m_goods->Size().x, items.size() > kInRow ? 420 : 208});
     motion::Arrive(m_itemList.Items());
     for (Object* amount : {m_coinsContainer, m_valorContainer}) motion::Punch(*amount);
 }

@@ -23,7 +23,7 @@ public:
     void SetMiscLabel(std::string_view textKey);    // empty: none
     const Object& OkButton() const;
 
-    Event<> okButtonClicked, watchAdButtonClicked;
+    Event<> okButtonClicked, watchAdButtonClicked, disableAdButtonClicked;
 
 protected:
     void WireWidgets() override;
@@ -44,12 +44,14 @@ private:
     UILocalizedText* m_coinsLabel = nullptr;
     Object* m_valorContainer = nullptr;
     UILocalizedText* m_valorLabel = nullptr;
+    Rectangle* m_goods = nullptr;
     ScrollView* m_itemsScroll = nullptr;
     WelcomeBackItemTileView* m_itemTemplate = nullptr;
     Object* m_okButtonContainer = nullptr;
     BaseButton* m_okButton = nullptr;
     Object* m_watchAdContainer = nullptr;
     BaseButton* m_watchAdButton = nullptr;
+    BaseButton* m_disableAdButton = nullptr;
     Object* m_miscContainer = nullptr;
     UILocalizedText* m_miscLabel = nullptr;
 

@@ -1,7 +1,9 @@
 #include "screens/liveops/offers/OfferControllerProvider.h"
 
 #include "liveops/offers/OffersDomainController.h"
+#include "presentation/ControllerController.h"
 #include "screens/developer/DeveloperCommand.h"
+#include "screens/home/HomeController.h"
 #include "screens/liveops/offers/OfferBuildingView.h"
 #include "screens/liveops/offers/OfferController.h"
 #include "screens/liveops/offers/OfferNoAdsView.h"
@@ -54,7 +56,12 @@ std::shared_ptr<OfferController> OfferControllerProvider::InitOfferController(Of
 
 std::shared_ptr<OfferController> OfferControllerProvider::ShowNoAdsOffer(Done onClosed) const {
     for (const OfferType offer : {OfferType::NoAdsDiscount, OfferType::NoAds})
-        if (m_offersDC->IsOfferActive(offer)) return InitOfferController(offer, std::move(onClosed));
+        if (m_offersDC->IsOfferActive(offer))
+            return InitOfferController(offer, [onClosed, controllers = m_controllerController.get()] {
+                if (onClosed) onClosed();
+                if (auto* home = controllers->GetController<HomeController>())
+                    home->ConstructBuildingDelayed();
+            });
     if (onClosed) onClosed();
     return nullptr;
 }

@@ -49,7 +49,19 @@ void ChapterChangeController::FollowRoad() {
         m_road->Get<MapLayout>()->Rig().MoveFromOffset({0, 0, -kWay}, kWay / kSeconds, Ease::Linear, false);
     }
     EntityInitializeFinish();
-    Later(kSeconds, m_worldMap ? &ChapterChangeController::FollowMap : &ChapterChangeController::Arrive);
+    constexpr float kFade = 0.2f;
+    if (m_worldMap)
+        Later(kSeconds - kFade, &ChapterChangeController::FadeToMap);
+    else
+        Later(kSeconds, &ChapterChangeController::Arrive);
+}
+
+void ChapterChangeController::FadeToMap() {
+    m_viewTransitionController->ShowTransition(
+        TransitionType::Fade, WhileHere([this] {
+            FollowMap();
+            m_viewTransitionController->HideTransition(TransitionType::Fade);
+        }));
 }
 
 void ChapterChangeController::FollowMap() {

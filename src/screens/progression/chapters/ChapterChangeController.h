@@ -17,6 +17,7 @@ public:
 
 private:
     void FollowRoad();
+    void FadeToMap();
     void FollowMap();
     void Later(float seconds, void (ChapterChangeController::*step)());
     void RaiseFlag();
