@@ -2,8 +2,10 @@
 #include "presentation/Screens.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
+#include "screens/economy/ad/AdController.h"
 #include "screens/liveops/offers/OfferControllerProvider.h"
 #include "screens/liveops/offers/OfferView.h"
+#include "services/AdDomainController.h"
 
 #include <algorithm>
 #include <set>
@@ -21,8 +23,9 @@ protected:
     }
     OfferView* Shown() { return CastTo<OfferView>(game.Get<ViewController>().GetFocusView()); }
     int LiveCount() {
-        return static_cast<int>(std::ranges::count_if(
-            game.Get<ViewController>().Views(), [](View* view) { return CastTo<OfferView>(view) != nullptr; }));
+        return static_cast<int>(std::ranges::count_if(game.Get<ViewController>().Views(), [](View* view) {
+            return CastTo<OfferView>(view) != nullptr;
+        }));
     }
 
     Screens game;
@@ -68,5 +71,20 @@ TEST_F(OfferPopups, SellWhatTheyShowAndHaveNothingMoreToShow) {
     EXPECT_FALSE(provider.ShowNoAdsOffer([this] { ++closed; }));
     EXPECT_EQ(closed, 3);
     EXPECT_EQ(LiveCount(), 0);
+    EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(OfferPopups, EndTheAdsThatLeadToThem) {
+    int claims = 0;
+    game.Get<EntityControllerFactory>().Create<AdController>()->Initialize(AdLocationId::MineBoost,
+                                                                           std::nullopt, [&] { ++claims; });
+    game.Run(1, 0.05);
+    View& ad = *game.Get<ViewController>().GetFocusView();
+    game.Tap(*ad.GetChildObjectByName("m_disableAdsButton")->Get<BaseButton>());
+    game.Run(1, 0.05);
+    ASSERT_TRUE(Shown());
+    Tap("m_buyButton");
+    EXPECT_TRUE(game.Get<AdDomainController>().NoAdsEnabled());
+    EXPECT_EQ(claims, 0);
     EXPECT_EQ(game.errors, "");
 }

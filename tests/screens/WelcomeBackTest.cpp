@@ -28,6 +28,12 @@ protected:
         game.Tap(*Shown()->GetChildObjectByName(name)->Get<Rectangle>());
         game.Run(1, 0.05);
     }
+    void OfferDoubling() {
+        game.folders.WriteUserFile("remoteConfig.json",
+                                   R"({"STR_NO_WELCOMEBACK_X2_TEST_GROUP_ID": "CONTROL"})");
+        game.Get<RemoteConfig>().Initialize([] {});
+        game.Run(1);
+    }
     Screens game;
     WelcomeBackController& controller = game.Get<WelcomeBackController>();
 };
@@ -86,9 +92,7 @@ TEST_F(WelcomeBack, ReportsThatFollowEachOtherAreToldOnceAndWhole) {
 }
 
 TEST_F(WelcomeBack, GoodsAreDoubledForWhoNeedsNoAds) {
-    game.folders.WriteUserFile("remoteConfig.json", R"({"STR_NO_WELCOMEBACK_X2_TEST_GROUP_ID": "CONTROL"})");
-    game.Get<RemoteConfig>().Initialize([] {});
-    game.Run(1);
+    OfferDoubling();
     controller.EnableController(nullptr);
     const float before = game.Held(ItemType::Copper);
     ComeBackAfter(300);
@@ -99,5 +103,23 @@ TEST_F(WelcomeBack, GoodsAreDoubledForWhoNeedsNoAds) {
     EXPECT_GT(game.Held(ItemType::Copper) - before, 2.9f * once);
     EXPECT_EQ(Shown()->GetChildObjectByName("m_miscLabel")->Get<UILocalizedText>()->Text(),
               "All items doubled");
+    EXPECT_EQ(game.errors, "");
+}
+
+// The camp waits behind it.
+TEST_F(WelcomeBack, IsOverWhenTheOfferThatItLedToHasClosed) {
+    OfferDoubling();
+    game.Get<AdService>().Initialize([] {});
+    ComeBackAfter(1000);
+    int seen = 0;
+    controller.EnableController([&] { ++seen; });
+    game.Run(1, 0.05);
+    Tap("m_disableAdButton");
+    EXPECT_FALSE(Shown());
+    EXPECT_EQ(seen, 0);
+    game.Tap(
+        *game.Get<ViewController>().GetFocusView()->GetChildObjectByName("m_backButton")->Get<Rectangle>());
+    game.Run(1, 0.05);
+    EXPECT_EQ(seen, 1);
     EXPECT_EQ(game.errors, "");
 }

@@ -16,7 +16,8 @@ void PerkController::HandleOpenClicked() {
     if (!m_inventoryDC->Has(CurrencyType::PerkToken, 1))
         return m_toastController->ShowMessage("#TOAST_NO_PERKCRYSTAL");
     m_inventoryDC->RemoveCurrency(CurrencyType::PerkToken, 1, CurrencySpendReason::Undefined);
-    m_perkDC->AddRandomPerk();
+    const Perk& drawn = m_perkDC->AddRandomPerk();
     m_profileController->Save();
     m_view->SetViewData(m_perkViewRenderDataFactory->Create());
+    m_view->ShowDrawn(static_cast<int>(&drawn - m_perkDC->Perks().data()));
 }

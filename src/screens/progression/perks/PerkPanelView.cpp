@@ -1,12 +1,14 @@
 #include "screens/progression/perks/PerkPanelView.h"
 
+#include "engine/ui/Rectangle.h"
+#include "presentation/animation/Motion.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/progression/perks/PerkRenderData.h"
 
 FIELDS(PerkPanelView, HudView, required(m_subtitle), required(m_perkTokenCountLabel), required(m_openButton),
-       required(m_listItemTemplate), required(m_commonTitle), required(m_rareTitle), required(m_epicTitle),
-       required(m_legendaryTitle), required(m_mythicTitle), required(m_divineTitle))
+       required(m_scrollRect), required(m_listItemTemplate), required(m_commonTitle), required(m_rareTitle),
+       required(m_epicTitle), required(m_legendaryTitle), required(m_mythicTitle), required(m_divineTitle))
 
 void PerkPanelView::WireWidgets() {
     HudView::WireWidgets();
@@ -33,6 +35,13 @@ void PerkPanelView::SetViewData(const PerkViewRenderData& data) {
                                         {PerkRarity::Mythic, m_mythicTitle},
                                         {PerkRarity::Divine, m_divineTitle}},
                                        [&](int index) { return perks[index]->rarityTier; });
+}
+
+void PerkPanelView::ShowDrawn(int index) {
+    constexpr float kWay = 0.3f;
+    Object& tile = m_perkScrollList.GetItemForIndex(index)->GetObject();
+    m_scrollRect->GlideTo(*tile.Get<Rectangle>(), kWay);
+    motion::Punch(tile, kWay);
 }
 
 void PerkPanelView::OnRelease() {

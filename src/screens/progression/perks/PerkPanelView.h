@@ -11,6 +11,7 @@ class PerkPanelView : public HudView {
 public:
     int DefaultDepth() const override { return 100; }
     void SetViewData(const PerkViewRenderData& data);
+    void ShowDrawn(int index);    // of the perk that has just come out of a crystal
 
     Event<> onOpenButtonClicked;
 
@@ -22,6 +23,7 @@ private:
     UILocalizedText* m_subtitle = nullptr;
     UILocalizedText* m_perkTokenCountLabel = nullptr;
     BaseButton* m_openButton = nullptr;
+    ScrollView* m_scrollRect = nullptr;
     PerkTileView* m_listItemTemplate = nullptr;
     Object* m_commonTitle = nullptr;
     Object* m_rareTitle = nullptr;
