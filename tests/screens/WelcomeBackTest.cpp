@@ -110,6 +110,7 @@ TEST_F(WelcomeBack, GoodsAreDoubledForWhoNeedsNoAds) {
 TEST_F(WelcomeBack, IsOverWhenTheOfferThatItLedToHasClosed) {
     OfferDoubling();
     game.Get<AdService>().Initialize([] {});
+    game.Run(2);    // the first ad loads
     ComeBackAfter(1000);
     int seen = 0;
     controller.EnableController([&] { ++seen; });

@@ -8,6 +8,18 @@
 
 using FloatExtensions::ToIdleString;
 
+namespace {
+// Where there is plenty, "3.08m/100" says no more than "3m/100", and doesn't fit.
+std::string StockText(float stock, float required) {
+    constexpr float kPlenty = 100;
+    std::string text = ToIdleString(stock);
+    const size_t point = text.find('.');
+    if (stock > kPlenty * required && point != text.npos)
+        text.erase(point, text.find_first_not_of("0123456789", point + 1) - point);
+    return text;
+}
+}    // namespace
+
 std::shared_ptr<RecipeMaterialRenderData> RecipeMaterialRenderData::Factory::Create(
     ItemType type, float requiredQuantity, bool requirementOnly) const {
     const ItemDefinition& item = *m_gameDataDC->GetItemDefinition(m_campaignDC->CurrentCampaignType(), type);
@@ -24,8 +36,8 @@ std::shared_ptr<RecipeMaterialRenderData> RecipeMaterialRenderData::Factory::Cre
     data->materialQuantityFunc = [inventory = m_inventoryDC.get(), type, requiredQuantity, required] {
         if (inventory->IsAutoEnabled(type)) return "<color=#FF4F30>Auto</color>/" + required;
         const std::string_view colour = inventory->Has(type, requiredQuantity) ? "lime" : "yellow";
-        return "<color=" + std::string(colour) + ">" + ToIdleString(inventory->GetItemQuantity(type)) +
-               "</color>/" + required;
+        return "<color=" + std::string(colour) + ">" +
+               StockText(inventory->GetItemQuantity(type), requiredQuantity) + "</color>/" + required;
     };
     return data;
 }
