@@ -1,5 +1,6 @@
 #include "presentation/animation/Motion.h"
 
+#include "engine/scene/ObjRef.h"
 #include "engine/scene/Object.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Tween.h"
@@ -12,6 +13,20 @@
 
 namespace {
 Tweens& TweensOf(const Object& object) { return object.GetScene().GetServices().Get<Tweens>(); }
+
+void LetCome(const std::vector<ObjRef<Object>>& tiles) {
+    constexpr float kBetween = 0.1f, kLongest = 1.2f, kSeconds = 0.25f;
+    const float between = std::min(kBetween, kLongest / static_cast<float>(tiles.size() + 1));
+    float delay = 0;
+    for (const ObjRef<Object>& tile : tiles) {
+        if (!tile) return;    // the list was filled anew
+        Tween arrival = TweensOf(*tile).To(tile.get(), 0, 1, kSeconds, [shown = tile.get()](float value) {
+            shown->SetLocalScale(Vec3(value));
+        });
+        arrival.SetEase(Ease::OutBack).SetDelay(delay).SetRealTime();
+        delay += between;
+    }
+}
 }    // namespace
 
 void motion::Punch(Object& object, float delay) {
@@ -32,16 +47,17 @@ void motion::Fill(Slider& bar, float share) {
 }
 
 void motion::Arrive(const std::vector<Object*>& tiles) {
-    constexpr float kBetween = 0.1f, kLongest = 1.2f, kSeconds = 0.25f;
-    const float between = std::min(kBetween, kLongest / static_cast<float>(tiles.size() + 1));
-    float delay = 0;
+    if (tiles.empty()) return;
+    std::vector<ObjRef<Object>> coming;
     for (Object* tile : tiles) {
-        const auto scale = [tile](float value) { tile->SetLocalScale(Vec3(value)); };
-        scale(0);
-        Tween arrival = TweensOf(*tile).To(tile, 0, 1, kSeconds, scale);
-        arrival.SetEase(Ease::OutBack).SetDelay(delay).SetRealTime();
-        delay += between;
+        tile->SetLocalScale(Vec3(0));
+        coming.emplace_back(tile);
     }
+    // A popup is filled first, and opens once what lies behind it is blurred.
+    tiles.front()->GetScene().Run([coming]() -> Routine {
+        while (coming.front() && !coming.front()->IsActive()) co_await NextFrame{};
+        LetCome(coming);
+    });
 }
 
 void motion::CountUp(Object& shown, std::function<void(float share)> show, float delay) {

@@ -45,7 +45,7 @@ void BoosterPurchaseView::SetData(const BoosterPurchaseRenderData& data) {
     m_buyButton->SetInteractable(data.canBuyPack);
 
     std::vector<Object*> cards = {m_generatorPanel, m_adPanel, m_shopPanel};
-    std::erase_if(cards, [](const Object* card) { return !card->IsActive(); });
+    std::erase_if(cards, [](const Object* card) { return !card->IsSwitchedOn(); });
     motion::Arrive(cards);
 }
 

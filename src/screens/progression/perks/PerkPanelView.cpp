@@ -23,18 +23,19 @@ void PerkPanelView::SetViewData(const PerkViewRenderData& data) {
     m_subtitle->SetKey("#PERKS_TOTAL", {data.totalPerks});
     m_perkTokenCountLabel->SetText(data.perkTokenCount.ToText());
     m_openButton->SetInteractable(data.perkTokenCount >= 1);
-    const auto& perks = data.perkRenderData;
-    m_perkScrollList.Shutdown();
+    m_perks = data.perkRenderData;
+    if (m_perkScrollList.IsInitialized())
+        return m_perkScrollList.Reinitialize();    // they are always the same
     m_perkScrollList.Initialize(
-        m_listItemTemplate, static_cast<int>(perks.size()),
-        [&](PerkTileView& tile, int index) { tile.InitWidgets(perks[index], m_resourceLoader); });
+        m_listItemTemplate, static_cast<int>(m_perks.size()),
+        [this](PerkTileView& tile, int index) { tile.InitWidgets(m_perks[index], m_resourceLoader); });
     m_perkScrollList.Group<PerkRarity>({{PerkRarity::Common, m_commonTitle},
                                         {PerkRarity::Rare, m_rareTitle},
                                         {PerkRarity::Epic, m_epicTitle},
                                         {PerkRarity::Legendary, m_legendaryTitle},
                                         {PerkRarity::Mythic, m_mythicTitle},
                                         {PerkRarity::Divine, m_divineTitle}},
-                                       [&](int index) { return perks[index]->rarityTier; });
+                                       [&](int index) { return m_perks[index]->rarityTier; });
 }
 
 void PerkPanelView::ShowDrawn(int index) {

@@ -4,6 +4,7 @@
 #include "presentation/widgets/ScrollListProvider.h"
 #include "screens/progression/perks/PerkTileView.h"
 
+struct PerkRenderData;
 struct PerkViewRenderData;
 
 // All perks by their rarity, and the button that opens a crystal.
@@ -32,6 +33,7 @@ private:
     Object* m_mythicTitle = nullptr;
     Object* m_divineTitle = nullptr;
     ScrollListProvider<PerkTileView> m_perkScrollList;
+    std::vector<std::shared_ptr<PerkRenderData>> m_perks;
 
     HAS_FIELDS(PerkPanelView);
 };
