@@ -3,8 +3,8 @@
 #include grade
 #keywords _MAIN_LIGHT_NOATTENUATION _MAIN_LIGHT_NOCONE _FOG_EXPONENTIAL _FOG_FRAGMENT _SHARE_AS_ALPHA
 
-#define INSTANCES (PASS == 1 || PASS == 3)
-#define CASTER (PASS == 2 || PASS == 3)
+#define INSTANCES (PASS == 1)
+#define CASTER (PASS == 2)
 #define SMALL (PASS == 4)    // facets of a few pixels: the shadow is asked for at their corners
 #if defined _FOG_FRAGMENT && !SMALL
 #define FOG_AT_PIXELS

@@ -4,6 +4,7 @@
 #include "engine/anim/FigureGeometry.h"
 #include "engine/base/Fingerprint.h"
 #include "engine/gfx/Camera.h"
+#include "engine/gfx/CasterGeometry.h"
 #include "engine/gfx/Light.h"
 #include "engine/gfx/MeshStore.h"
 #include "engine/gfx/RenderTexture.h"
@@ -34,6 +35,7 @@ RenderContext::RenderContext(Services& services)
       m_meshes(services),
       m_world(services),
       m_figures(std::make_unique<FigureGeometry>(services)),
+      m_solidCasters(std::make_unique<CasterGeometry>(services)),
       m_shadowMap(std::make_unique<ShadowMap>(services)),
       m_stillPicture(std::make_unique<StillPicture>(services)) {
     m_shaders->SwitchKeyword("_SOFT_SHADOWS", m_device->HasGraphicsCard());
@@ -137,6 +139,10 @@ void RenderContext::SwitchGamma() {
                                  gamma->numbers[0] != 1 || gamma->numbers[1] != 1 || gamma->numbers[2] != 1);
 }
 
+bool RenderContext::IsOfPoints(const Material& material) {
+    return material.values.Find(kPointSize) != nullptr;
+}
+
 bool RenderContext::UseFor(const Material& material, Pass pass) {
     if (!IsCast(pass)) return Use(material, static_cast<int>(pass));
     DrawState state = m_state;
@@ -144,7 +150,7 @@ bool RenderContext::UseFor(const Material& material, Pass pass) {
     state.writesColor = false;
     m_device->SetState(state);
     // Only the shader of points knows how large they are.
-    if (material.values.Find(kPointSize))
+    if (IsOfPoints(material))
         return m_shaders->Use(material.shader, static_cast<int>(pass), m_values, &material.values);
     return m_shaders->Use("lit", static_cast<int>(pass), m_values);
 }

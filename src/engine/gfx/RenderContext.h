@@ -12,6 +12,7 @@
 #include <memory>
 
 class Camera;
+class CasterGeometry;
 class FigureGeometry;
 class Light;
 class MeshStore;
@@ -90,6 +91,7 @@ private:
         DrawState state;
     };
     Casters FindCasters(const Seen& seen, const Mat4& lightView) const;
+    void CastMeshes(const std::vector<const MeshDraw*>& casters);
     void DrawMovingShadows();                   // into the shadow map, once a frame
     void LayMovingShadows(const Seen& seen);    // from there over the still picture
 
@@ -117,6 +119,7 @@ private:
     static bool IsCast(Pass pass) { return pass == Pass::CastWorld || pass == Pass::CastInstances; }
     void DrawMeshes(std::vector<const MeshDraw*>& draws, Pass pass);
     void DrawFigures(std::span<Figure* const> figures, Pass pass);
+    static bool IsOfPoints(const Material& material);
     bool UseFor(const Material& material, Pass pass);
     void SwitchGamma();
 
@@ -126,6 +129,7 @@ private:
     Injected<MeshStore> m_meshes;
     Injected<RenderWorld> m_world;
     std::unique_ptr<FigureGeometry> m_figures;
+    std::unique_ptr<CasterGeometry> m_solidCasters;
 
     ShaderValues m_values;
     struct OpenSample {

@@ -1,6 +1,7 @@
 #include "engine/anim/Figure.h"
 #include "engine/anim/FigureGeometry.h"
 #include "engine/base/Fingerprint.h"
+#include "engine/gfx/CasterGeometry.h"
 #include "engine/gfx/MeshStore.h"
 #include "engine/gfx/RenderContext.h"
 #include "engine/gfx/RenderWorld.h"
@@ -138,11 +139,18 @@ TextureId RenderContext::DrawShadows(const Seen& seen, const Mat4& view, const M
                                        if (UseFor(material, Pass::CastWorld))
                                            m_device->Draw(m_meshes->Get(mesh, 0), first, count);
                                    });
-        DrawMeshes(m_casters.still, Pass::CastInstances);
+        CastMeshes(m_casters.still);
     });
     m_state = state;
     SetTarget(target, viewport);
     return map;
+}
+
+void RenderContext::CastMeshes(const std::vector<const MeshDraw*>& casters) {
+    std::vector<const MeshDraw*> solid, points;
+    for (const MeshDraw* caster : casters) (IsOfPoints(*caster->material) ? points : solid).push_back(caster);
+    if (!solid.empty() && UseFor(*solid.front()->material, Pass::CastWorld)) m_solidCasters->Draw(solid);
+    DrawMeshes(points, Pass::CastInstances);
 }
 
 void RenderContext::DrawMovingShadows() {
@@ -160,7 +168,7 @@ void RenderContext::DrawMovingShadows() {
     const DrawState state = std::exchange(m_state, m_casters.state);
     m_values.Set(kViewProjection, m_casters.lightView);
     const auto draw = [this] {
-        DrawMeshes(m_casters.moving, Pass::CastInstances);
+        CastMeshes(m_casters.moving);
         m_castsBothSides = false;
         DrawFigures(m_casters.all.figures, Pass::CastWorld);
         m_castsBothSides = true;

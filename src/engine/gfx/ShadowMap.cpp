@@ -19,8 +19,10 @@ TextureId ShadowMap::DrawStill(int size, uint64_t key, const std::function<void(
         m_key = key + 1;
     }
     const Rect whole{0, 0, static_cast<float>(size), static_cast<float>(size)};
-    if (std::exchange(m_key, key) != key) {    // a light or a building on its way: nothing to keep yet
-        m_hasStill = false;
+    const bool hasChanged = std::exchange(m_key, key) != key;
+    if (hasChanged) m_hasStill = false;
+    if (std::exchange(m_hasChanged, hasChanged) && hasChanged) {
+        // A light or a building on its way: nothing to keep yet.
         m_touched = kEverywhere;
         m_device->SetTarget(m_map->Target(), whole);
         m_device->SetState({});

@@ -25,6 +25,7 @@ private:
     Injected<Shaders> m_shaders;
     std::unique_ptr<RenderTexture> m_map, m_still;
     uint64_t m_key = 0;
+    bool m_hasChanged = false;      // in the last frame
     bool m_hasStill = false;        // what stands still has been drawn into its own map
     std::vector<Rect> m_touched;    // where the map differs from that
     BufferId m_corners = 0;

@@ -230,10 +230,10 @@ void Interface::Draw() {
 void Interface::DrawWorld(const Mat4& viewProjection) {
     Refresh();
     if (!m_worldPainter) m_worldPainter = std::make_unique<Painter>(*m_styles);
-    m_worldPainter->Begin(Vec2(0));
+    m_worldPainter->BeginInScene(m_window, viewProjection);
     for (const std::unique_ptr<Sheet>& sheet : m_sheets) {
         if (sheet->canvas->space != Canvas::Space::World) continue;
-        m_worldPainter->SetWorld(&sheet->canvas->GetObject().LocalToWorld());
+        m_worldPainter->SetWorld(sheet->canvas->GetObject().LocalToWorld());
         Paint({sheet.get(), 0, 0}, *m_worldPainter, Affine(), kEverything);
     }
     if (m_device->Draws()) m_worldDrawing->Draw(*m_worldPainter, viewProjection, 1, false);

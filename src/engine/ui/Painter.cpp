@@ -42,11 +42,24 @@ void Painter::Begin(Vec2 window) {
     coveringGrained.clear();
     queue.Begin(window);
     m_order = 1 - kOrderStep;
-    m_mayCover = window.x > 0;
+    m_window = window;
+    m_isInScene = false;
+    m_mayCover = true;
 }
 
-// Where to add something that lies within this area of the item, shadows and rims included.
-std::vector<PaintVertex>& Painter::To(PaintKind kind, const Rect& area, uint32_t texture, int effort) {
+void Painter::BeginInScene(Vec2 window, const Mat4& viewProjection) {
+    Begin(window);
+    m_view = viewProjection;
+    m_isInScene = true;
+    m_mayCover = false;
+}
+
+void Painter::SetWorld(const Mat4& world) {
+    m_world = world;
+    m_worldToClip = m_view * world;
+}
+
+Rect Painter::PixelsOf(const Rect& area) const {
     Vec2 low(m_place * Vec2(area.x, area.y)), high = low;
     for (const Vec2 corner : {Vec2(area.x + area.width, area.y), Vec2(area.x, area.y + area.height),
                               Vec2(area.x + area.width, area.y + area.height)}) {
@@ -55,11 +68,28 @@ std::vector<PaintVertex>& Painter::To(PaintKind kind, const Rect& area, uint32_t
     }
     low = glm::max(low, Vec2(m_clip.x, m_clip.y));
     high = glm::min(high, Vec2(m_clip.x + m_clip.width, m_clip.y + m_clip.height));
-    if (low.x >= high.x || low.y >= high.y) {    // nothing of it is seen
+    if (!m_isInScene || low.x >= high.x || low.y >= high.y)
+        return {low.x, low.y, high.x - low.x, high.y - low.y};
+
+    Vec2 first = m_window, last(0);
+    for (const Vec2 corner : {low, Vec2(low.x, high.y), high, Vec2(high.x, low.y)}) {
+        const Vec4 clip = m_worldToClip * Vec4(corner, 0, 1);
+        if (clip.w <= 0) return {0, 0, m_window.x, m_window.y};    // partly behind the camera
+        const Vec2 pixel = (Vec2(clip) / clip.w * 0.5f + 0.5f) * m_window;
+        first = glm::min(first, pixel);
+        last = glm::max(last, pixel);
+    }
+    return {first.x, first.y, last.x - first.x, last.y - first.y};
+}
+
+// Where to add something that lies within this area of the item, shadows and rims included.
+std::vector<PaintVertex>& Painter::To(PaintKind kind, const Rect& area, uint32_t texture, int effort) {
+    const Rect pixels = PixelsOf(area);
+    if (pixels.width <= 0 || pixels.height <= 0) {
         m_unseen.clear();
         return m_unseen;
     }
-    return queue.For(kind, texture, {low.x, low.y, high.x - low.x, high.y - low.y}, effort);
+    return queue.For(kind, texture, pixels, effort);
 }
 
 void Painter::SetPlace(const Affine& place, const Rect& clip, float alpha) {
@@ -96,9 +126,9 @@ void Painter::AddQuad(std::vector<PaintVertex>& to, Rect area, const Mapping& ma
         corner.s = mapping.s0 + point.x * mapping.sx;
         corner.t = mapping.t0 + point.y * mapping.ty;
     }
-    if (m_world)
+    if (m_isInScene)
         for (PaintVertex& corner : corners) {
-            const Vec3 place(*m_world * Vec4(corner.x, corner.y, 0, 1));
+            const Vec3 place(m_world * Vec4(corner.x, corner.y, 0, 1));
             corner.x = place.x;
             corner.y = place.y;
             corner.order = place.z;

@@ -27,8 +27,9 @@ class Painter {
 public:
     explicit Painter(const Styles& styles) : m_styles(styles) {}
 
-    void Begin(Vec2 window);    // of the overlay; none: of canvases in the 3D scene
-    void SetWorld(const Mat4* world) { m_world = world; }    // of such a canvas
+    void Begin(Vec2 window);    // of the overlay
+    void BeginInScene(Vec2 window, const Mat4& viewProjection);
+    void SetWorld(const Mat4& world);    // of a canvas in the 3D scene
     // For what follows: how it stands, what of it is seen (in the same pixels), and how much it shows.
     void SetPlace(const Affine& place, const Rect& clip, float alpha);
     float Scale() const { return m_place.Scale(); }    // pixels in a unit
@@ -56,6 +57,7 @@ private:
     void AddQuad(std::vector<PaintVertex>& to, Rect area, const Mapping& mapping, PaintVertex like,
                  const Color* bottom = nullptr);
     std::vector<PaintVertex>& To(PaintKind kind, const Rect& area, uint32_t texture = 0, int effort = 0);
+    Rect PixelsOf(const Rect& area) const;    // in the window; without a size where it isn't seen
     void AddRim(const Rect& area, int shape, const Color& tint);
     void AddClipped(std::vector<PaintVertex>& to, const PaintVertex (&corners)[4]);
 
@@ -65,6 +67,8 @@ private:
     float m_alpha = 1;
     float m_order = 0;
     bool m_mayCover = true;
-    const Mat4* m_world = nullptr;
+    bool m_isInScene = false;
+    Vec2 m_window{0};
+    Mat4 m_view{1}, m_world{1}, m_worldToClip{1};
     std::vector<PaintVertex> m_unseen;    // takes what is drawn outside of everything
 };
