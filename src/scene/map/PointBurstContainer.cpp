@@ -30,7 +30,7 @@ void PointBurstContainer::SpawnPointBurst(const Vec3& position, std::shared_ptr<
 // Numbers that come together stand side by side or above one another. An older one is ahead of a new one,
 // which makes up for it while both rise: they stay apart if they are so now and where they began.
 Vec3 PointBurstContainer::FreePlaceNear(const Vec3& wanted) const {
-    constexpr float kWide = 11, kHigh = 3.2f;    // of a number with its picture
+    constexpr float kWide = 11, kHigh = 3.9f;    // of a number with its picture
     const auto height = [](const Vec3& place) { return place.y * 0.8f + place.z * 0.6f; };    // as it is seen
     const auto isFree = [&](const Vec3& place) {
         for (size_t i = 0; i < m_pool.size(); ++i) {
