@@ -8,6 +8,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <iterator>
 #include <map>
 
 namespace {
@@ -39,6 +40,25 @@ void Take(const MeshDraw& draw, Mesh& into, std::map<SquareKey, std::vector<uint
         std::vector<uint32_t>& square = squares[SquareOf(into.vertices[corners[0]].position)];
         square.insert(square.end(), corners, corners + 3);
     }
+}
+
+// The camera looks down and forward: what stands in front comes first, and hides the rest before it is drawn.
+void SortFromTheFront(const std::vector<Vertex>& vertices, std::vector<uint32_t>& indices) {
+    struct Triangle {
+        float away;
+        uint32_t corners[3];
+    };
+    std::vector<Triangle> triangles;
+    for (size_t i = 0; i + 2 < indices.size(); i += 3) {
+        Triangle& triangle =
+            triangles.emplace_back(Triangle{0, {indices[i], indices[i + 1], indices[i + 2]}});
+        for (const uint32_t corner : triangle.corners)
+            triangle.away += vertices[corner].position.z - vertices[corner].position.y;
+    }
+    std::ranges::stable_sort(triangles, {}, &Triangle::away);
+    indices.clear();
+    for (const Triangle& triangle : triangles)
+        indices.insert(indices.end(), std::begin(triangle.corners), std::end(triangle.corners));
 }
 }    // namespace
 
@@ -92,7 +112,8 @@ void StaticGeometry::Merge() {
     }
     for (size_t i = 0; i < m_merged.size(); ++i) {
         Merged& merged = *m_merged[i];
-        for (const auto& [key, indices] : squares[i]) {
+        for (auto& [key, indices] : squares[i]) {
+            SortFromTheFront(merged.mesh.vertices, indices);
             Square square{{}, static_cast<int>(merged.mesh.indices.size()), static_cast<int>(indices.size())};
             for (const uint32_t index : indices) square.bounds.Add(merged.mesh.vertices[index].position);
             merged.mesh.indices.insert(merged.mesh.indices.end(), indices.begin(), indices.end());
