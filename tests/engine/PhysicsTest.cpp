@@ -48,6 +48,20 @@ TEST_F(PhysicsTest, LooseBodiesFallThroughTriggersOntoSolidOnes) {
     EXPECT_GT(stone.GetObject().Position().y, 2);
 }
 
+TEST_F(PhysicsTest, AMeshIsInTheWayAsItLooks) {
+    Object& hopper = game.Get<Scene>().MakeHidden("hopper");
+    auto& shape = hopper.Add<Collider>();
+    shape.shape = Collider::Shape::Mesh;
+    shape.model = "ads/field.glb#hopper";
+    hopper.Add<Body>().kind = Body::Kind::Solid;
+    hopper.SetActive(true);
+    const Body& into = Put("into", {0, 12, 0}, Vec3(1), Body::Kind::Loose);
+    const Body& beside = Put("beside", {0, 12, 8}, Vec3(1), Body::Kind::Loose);
+    game.Run(4);
+    EXPECT_GT(into.GetObject().Position().y, 3);
+    EXPECT_LT(beside.GetObject().Position().y, 1);
+}
+
 // Triggers move with their objects, and whoever is switched off has left.
 TEST_F(PhysicsTest, TriggersNoticeEachOther) {
     Body& machine = Put("machine", {9, 5, 0}, Vec3(2), Body::Kind::Trigger);

@@ -25,6 +25,7 @@ public:
 
     Bounds WorldBounds() const;
     std::optional<float> Hit(const Ray& ray) const;    // how far along it, or nothing
+    const std::vector<const ::Mesh*>& Meshes() const { return m_meshes; }
 
 protected:
     void OnCreate() override;

@@ -20,8 +20,8 @@ Vec3 ScaleOf(const Object& object) {
 
 void Body::OnCreate() {
     m_collider = GetObject().Get<Collider>();
-    if (!m_collider || m_collider->shape == Collider::Shape::Mesh) {
-        LogError(this, "{} has no box, ball or capsule", GetObject().Name());
+    if (!m_collider || (m_collider->shape == Collider::Shape::Mesh && kind == Kind::Loose)) {
+        LogError(this, "{} has no shape that could fall", GetObject().Name());
         m_collider = nullptr;
     }
 }
@@ -48,6 +48,11 @@ PhysicsWorld::Form Body::FormNow() const {
                             .friction = friction};
     if (m_collider->shape == Collider::Shape::Ball) form.shape = Shape::Ball;
     if (m_collider->shape == Collider::Shape::Capsule) form.shape = Shape::Capsule;
+    if (m_collider->shape != Collider::Shape::Mesh) return form;
+    form.shape = Shape::Mesh;
+    for (const Mesh* mesh : m_collider->Meshes())
+        for (const uint32_t corner : mesh->indices)
+            form.corners.push_back(mesh->vertices[corner].position * scale);
     return form;
 }
 

@@ -7,7 +7,7 @@
 class Collider;
 class Physics;
 
-// Makes the collider of its object a thing that others meet: a box, a ball or a capsule. As long as it is on.
+// Makes the collider of its object a thing that others meet, as long as it is on. A mesh can't be loose.
 class Body : public Component {
 public:
     using Kind = PhysicsWorld::Kind;

@@ -23,11 +23,12 @@ public:
     NESTED_ENUM(Kind, Trigger, Solid, Loose)
 
     struct Form {
-        enum class Shape { Box, Ball, Capsule };
+        enum class Shape { Box, Ball, Capsule, Mesh };
         Shape shape = Shape::Box;
-        Vec3 size{1};        // of a box
-        float radius = 0;    // of a ball or capsule
-        float height = 0;    // of a standing capsule, its round ends included
+        Vec3 size{1};                   // of a box
+        float radius = 0;               // of a ball or capsule
+        float height = 0;               // of a standing capsule, its round ends included
+        std::vector<Vec3> corners{};    // of a mesh, three a triangle; never of a loose one
         Kind kind = Kind::Trigger;
         float mass = 1;      // of a loose one
         float bounce = 0;    // 0 to 1

@@ -21,11 +21,26 @@ PhysicsWorld::Place FromLibrary(const btTransform& place) {
     return {{at.x(), at.y(), at.z()}, Quat(turn.w(), turn.x(), turn.y(), turn.z())};
 }
 
+// Keeps its triangles.
+struct MeshShape : private std::unique_ptr<btTriangleMesh>, public btBvhTriangleMeshShape {
+    explicit MeshShape(std::unique_ptr<btTriangleMesh> triangles)
+        : std::unique_ptr<btTriangleMesh>(std::move(triangles)),
+          btBvhTriangleMeshShape(std::unique_ptr<btTriangleMesh>::get(), true) {}
+};
+
+std::unique_ptr<btCollisionShape> MakeMeshShape(const std::vector<Vec3>& corners) {
+    auto triangles = std::make_unique<btTriangleMesh>();
+    for (size_t i = 0; i + 2 < corners.size(); i += 3)
+        triangles->addTriangle(ToLibrary(corners[i]), ToLibrary(corners[i + 1]), ToLibrary(corners[i + 2]));
+    return std::make_unique<MeshShape>(std::move(triangles));
+}
+
 std::unique_ptr<btCollisionShape> MakeShape(const PhysicsWorld::Form& form) {
     using Shape = PhysicsWorld::Form::Shape;
     if (form.shape == Shape::Ball) return std::make_unique<btSphereShape>(form.radius);
     if (form.shape == Shape::Capsule)
         return std::make_unique<btCapsuleShape>(form.radius, std::max(form.height - 2 * form.radius, 0.0f));
+    if (form.shape == Shape::Mesh && !form.corners.empty()) return MakeMeshShape(form.corners);
     return std::make_unique<btBoxShape>(ToLibrary(form.size * 0.5f));
 }
 

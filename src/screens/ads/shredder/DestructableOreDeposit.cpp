@@ -4,7 +4,7 @@
 #include "engine/physics/Body.h"
 #include "screens/ads/shredder/DestructableOreShard.h"
 
-FIELDS(DestructableOreDeposit, Component, optional(shards))
+FIELDS(DestructableOreDeposit, Component, optional(shards), optional(m_core))
 
 void DestructableOreDeposit::OnCreate() {
     m_collider = GetObject().Get<Collider>();
@@ -15,6 +15,7 @@ void DestructableOreDeposit::OnCreate() {
 void DestructableOreDeposit::StartDestruction() {
     if (!m_destructable || m_destructed) return;
     m_destructed = true;
+    if (m_core) m_core->SetActive(false);
     for (DestructableOreShard* shard : shards) {    // each becomes two
         DestructableOreShard& copy = shard->Copy();
         shard->DepositDestroyed();

@@ -19,6 +19,7 @@ private:
     Routine Sink();    // so that the machine notices the end of it
 
     std::vector<DestructableOreShard*> shards;
+    Object* m_core = nullptr;    // in the way of what others burst into, while it is whole
     Collider* m_collider = nullptr;
     bool m_destructed = false;
     bool m_destructable = false;
