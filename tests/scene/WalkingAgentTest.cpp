@@ -77,3 +77,12 @@ TEST_F(WalkingAgentTest, EndsBesideWhoeverHasTakenThePlace) {
     EXPECT_TRUE(late.HasArrived());
     EXPECT_NEAR(Distance(late, place), 2 * late.radius, 0.5f);
 }
+
+TEST_F(WalkingAgentTest, ThoseWhoSetOutTogetherDrawApart) {
+    WalkingAgent* agents[] = {&Add({4, 0, 20}), &Add({5, 0, 21.5f}), &Add({5, 0, 18.5f})};
+    for (WalkingAgent* agent : agents) agent->SetDestination({30, 0, 24});
+    game.Run(2, 0.05);
+    for (const auto& [one, other] : {std::pair(0, 1), {1, 2}, {2, 0}})
+        EXPECT_GT(Distance(*agents[one], agents[other]->GetObject().Position()),
+                  1.4f * 2 * agents[one]->radius);
+}

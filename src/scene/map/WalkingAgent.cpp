@@ -12,7 +12,8 @@
 FIELDS(WalkingAgent, Component, optional(speed), optional(turnSpeed), optional(radius))
 
 namespace {
-constexpr float kSight = 4;    // so far ahead it makes way for others
+constexpr float kSight = 4;      // so far ahead it makes way for others
+constexpr float kFileGap = 5;    // between those who go the same way
 
 Vec3 Flat(const Vec3& way) { return {way.x, 0, way.z}; }
 Vec3 Direction(const Vec3& way) {
@@ -45,7 +46,7 @@ bool WalkingAgent::SetDestination(const Vec3& point) {
 void WalkingAgent::Update() {
     if (!IsWalking()) return;
     const Vec3 place = GetObject().Position();
-    const float step = speed * DeltaTime();
+    const float step = speed * Pace() * DeltaTime();
     const Vec3 ahead = Flat(m_way.front() - place);
     if (glm::length(ahead) <= std::max(step, m_way.size() > 1 ? radius : 0)) {
         if (m_way.size() == 1) GetObject().SetPosition(m_way.front());
@@ -76,6 +77,21 @@ Vec3 WalkingAgent::Heading(const Vec3& ahead) const {
         heading += right * (aside > 0.3f * touch ? -urgency : urgency) * 1.5f;
     }
     return Direction(heading);
+}
+
+// Slower behind somebody who goes the same way, until there is room between them.
+float WalkingAgent::Pace() const {
+    constexpr float kSlowest = 0.6f;
+    float pace = 1;
+    for (const WalkingAgent* other : m_ground->Agents()) {
+        if (other == this || !other->IsWalking() || glm::dot(other->m_heading, m_heading) < 0.5f) continue;
+        const Vec3 way = Flat(other->GetObject().Position() - GetObject().Position());
+        // Of two whose ways come together each would see the other before it.
+        if (glm::dot(way, m_heading + other->m_heading) <= 0) continue;
+        const float gap = glm::length(way) - radius - other->radius;
+        pace = std::min(pace, std::lerp(kSlowest, 1.0f, std::clamp(gap - kFileGap + 1, 0.0f, 1.0f)));
+    }
+    return pace;
 }
 
 // Pushed out of others, yet never by more than a step: nobody jumps.

@@ -5,7 +5,7 @@
 class WalkingGround;
 
 // Walks to wherever it is sent, on the walking ground nearest to it in the tree. It goes round others who
-// stand in its way, and everybody keeps his distance.
+// stand in its way, and everybody keeps his distance: a bunch becomes a file.
 class WalkingAgent : public Component {
 public:
     float speed = 10;         // units a second
@@ -28,6 +28,7 @@ protected:
 
 private:
     Vec3 Heading(const Vec3& ahead) const;
+    float Pace() const;
     Vec3 KeptApart(Vec3 place, float most) const;
     bool IsEndTaken() const;
     void Face(const Vec3& direction);
