@@ -1,22 +1,40 @@
+#include "engine/base/Clock.h"
 #include "engine/gfx/Device.h"
 #include "engine/gfx/Picture.h"
 #include "engine/platform/Engine.h"
 #include "engine/scene/Scene.h"
 #include "screens/developer/DeveloperCommand.h"
 
+#include <deque>
 #include <filesystem>
+#include <future>
 
-// Keeps what the next seconds show, for trailers: each frame a picture, "0001.png" and on.
+// Keeps what the next seconds show, for trailers: 30 pictures a second, "0001.png" and on.
 
 namespace {
-Routine Film(Engine& engine, std::filesystem::path folder, int frames) {
-    for (int frame = 1; frame <= frames; ++frame) {
+constexpr int kRate = 30;
+
+// The game draws faster while something moves. A film doesn't.
+Routine Film(Engine& engine, const FrameTime& time, std::filesystem::path folder, int pictures) {
+    constexpr double kTolerance = 0.001;
+    constexpr size_t kWriters = 4;    // a picture takes longer to pack than to draw
+    std::deque<std::future<bool>> writing;
+    const double start = time.RealFrameNow();
+    for (int picture = 0; picture < pictures;) {
         co_await FrameEnd{};
-        if (!WritePicture(engine.GetDevice().ReadBack(), folder / fmt::format("{:04}.png", frame))) co_return;
+        if (time.RealFrameNow() - start + kTolerance < static_cast<double>(picture) / kRate) continue;
+        ++picture;
+        if (writing.size() == kWriters) {
+            const bool isWritten = writing.front().get();
+            writing.pop_front();
+            if (!isWritten) co_return;
+        }
+        writing.push_back(std::async(std::launch::async, WritePicture, engine.GetDevice().ReadBack(),
+                                     folder / fmt::format("{:04}.png", picture)));
     }
 }
 
-const DeveloperCommand kFilm("film", "writes every frame of the next seconds into a folder",
+const DeveloperCommand kFilm("film", "writes 30 pictures of each of the next seconds into a folder",
                              [](Services& game, const std::string& folder, int seconds) -> std::string {
                                  Engine& engine = game.Get<Engine>();
                                  if (engine.HasWindow())
@@ -24,9 +42,10 @@ const DeveloperCommand kFilm("film", "writes every frame of the next seconds int
                                  std::error_code problem;
                                  std::filesystem::create_directories(folder, problem);
                                  if (problem) return folder + ": " + problem.message();
-                                 const int frames = seconds * engine.TargetFps();
                                  game.Get<Scene>().Run(
-                                     [&engine, folder, frames] { return Film(engine, folder, frames); });
+                                     [&engine, &time = game.Get<FrameTime>(), folder, seconds] {
+                                         return Film(engine, time, folder, seconds * kRate);
+                                     });
                                  return "";
                              });
 }    // namespace
