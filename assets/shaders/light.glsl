@@ -2,9 +2,8 @@
 const float SHINE = 1.7;    // of faces that are lamps themselves
 
 #include fog
-#keywords _MAIN_LIGHT_PHYSICAL
+#keywords _MAIN_LIGHT_PHYSICAL _AMBIENT_SH
 
-uniform vec3 _AmbientSky, _AmbientHorizon, _AmbientGround;
 uniform vec4 _MainLightColor, _MainLightPosition, _MainLightDirection, _MainLightSpotAngles;
 uniform vec4 _DirectionalLightColor, _DirectionalLightDirection;
 uniform int _OtherLightCount;
@@ -17,8 +16,25 @@ float cone(vec3 way, vec4 direction, vec4 angles) {
     return clamp(dot(direction.xyz, way) * angles.x + angles.y, 0.0, 1.0);
 }
 
+#ifdef _AMBIENT_SH
+uniform vec4 _SHAr, _SHAg, _SHAb, _SHBr, _SHBg, _SHBb, _SHC;
+
+vec3 ambientLight(vec3 normal) {
+    vec4 straight = vec4(normal, 1.0), mixed = normal.xyzz * normal.yzzx;
+    return vec3(dot(_SHAr, straight) + dot(_SHBr, mixed), dot(_SHAg, straight) + dot(_SHBg, mixed),
+                dot(_SHAb, straight) + dot(_SHBb, mixed)) +
+           _SHC.rgb * (normal.x * normal.x - normal.y * normal.y);
+}
+#else
+uniform vec3 _AmbientSky, _AmbientHorizon, _AmbientGround;
+
+vec3 ambientLight(vec3 normal) {
+    return mix(_AmbientHorizon, normal.y > 0.0 ? _AmbientSky : _AmbientGround, abs(normal.y));
+}
+#endif
+
 vec3 stillLight(vec3 normal, vec3 place, float openness) {
-    vec3 light = mix(_AmbientHorizon, normal.y > 0.0 ? _AmbientSky : _AmbientGround, abs(normal.y)) * openness;
+    vec3 light = ambientLight(normal) * openness;
     light += _DirectionalLightColor.rgb * max(dot(normal, _DirectionalLightDirection.xyz), 0.0);
     for (int i = 0; i < _OtherLightCount; ++i) {
         vec3 way = _OtherLightPositions[i].xyz - place;

@@ -3,6 +3,7 @@
 #include "core/RenderController.h"
 #include "engine/gfx/Camera.h"
 #include "engine/gfx/Light.h"
+#include "engine/gfx/MeshRenderer.h"
 #include "engine/gfx/RenderContext.h"
 #include "engine/gfx/RenderTexture.h"
 #include "engine/gfx/RenderWorld.h"
@@ -12,6 +13,7 @@
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Rectangle.h"
 #include "scene/pipeline/VantorRenderPipelineCamera.h"
+#include "scene/pipeline/earlier/VantorRenderPipelineDeprecated.h"
 #include "workbench/SceneStudio.h"
 
 #include <gmock/gmock.h>
@@ -165,6 +167,38 @@ TEST_F(PipelineTest, ShowsTheSameCampOnEveryWayToTheScreen) {
         EXPECT_GE(difference, one.least) << one.name;
         EXPECT_LE(difference, one.most) << one.name;
     }
+}
+
+TEST_F(PipelineTest, TheOlderOneShowsTheSameCampAndWhatHasNoShader) {
+    Object& broken = Get<Scene>().Make("broken");
+    broken.SetPosition(camera->GetObject().Position() + camera->GetObject().Forward() * 30.0f);
+    auto& look = broken.Add<MeshRenderer>();
+    look.SetModel("ads/field.glb#hopper");
+    look.SetMaterial({"unsupported"});
+    const auto pink = [](const Picture& shot) {
+        const uint8_t* pixel = shot.At(kWidth / 2, kHeight / 2 - 10);
+        return pixel[0] > 250 && pixel[1] < 5 && pixel[2] > 250;
+    };
+    const Picture usual = FrameShot();
+    EXPECT_FALSE(pink(usual));
+
+    auto& pipeline = dynamic_cast<VantorRenderPipeline&>(Get<RenderPipeline>());
+    pipeline.StandAside(std::make_unique<VantorRenderPipelineDeprecated>());
+    EXPECT_TRUE(pink(FrameShot()));
+    broken.SetActive(false);
+    const Picture older = FrameShot();
+    EXPECT_GT(PictureDifference(older, usual), 0.05) << "its ambient light is rounder";
+
+    bool isTold = false;
+    Get<RenderController>().PauseRendering(true, true, [&] { isTold = true; });
+    EXPECT_TRUE(isTold);
+    for (int frame = 0; frame < 2; ++frame) EXPECT_LT(PictureDifference(FrameShot(), older), 0.01);
+    EXPECT_THAT(Samples(), testing::ElementsAre("Cached framebuffer"));
+    Get<RenderController>().ResumeRendering();
+
+    pipeline.StandAside(nullptr);
+    broken.SetActive(true);
+    EXPECT_LT(PictureDifference(FrameShot(), usual), 0.01);
 }
 
 TEST_F(PipelineTest, LetsLightBloomOnlyWhereItWouldBeSeen) {

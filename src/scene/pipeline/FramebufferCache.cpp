@@ -54,3 +54,8 @@ void FramebufferCache::ReuseCache(RenderContext& context, const Color& tint, con
     steps.EndSample();
     context.Execute(steps);
 }
+
+void FramebufferCache::DebugCacheGeneration(RenderContext& context, bool blur) {
+    CreateCache(context, blur);
+    ReuseCache(context, {1, 1, 1, 1}, {0, 0, 0, 1});
+}

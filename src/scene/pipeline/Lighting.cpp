@@ -70,6 +70,25 @@ const Light* Lighting::SetupLights(RenderContext& context, const Seen& seen) {
     return main;
 }
 
+void Lighting::SetupSH(RenderContext& context) {
+    // A lamp at each end of the three axes: four of the horizon's colour, and above and below two that are
+    // twice as strong. What a surface gets of each falls from its front to its back as 1/4 + cos / 2 +
+    // 5/32 (3 cos^2 - 1); half of the sum, so that one colour all round stays as bright as it is.
+    const Environment& light = context.environment;
+    const Vec3 horizon = light.ambientHorizon, sky = 2.0f * light.ambientSky,
+               ground = 2.0f * light.ambientGround;
+    const Vec3 upward = (sky - ground) / 4.0f;
+    const Vec3 bulge = (sky + ground - 2.0f * horizon) * (5 / 64.0f);    // times 3 y^2 - 1
+    const Vec3 even = (4.0f * horizon + sky + ground) / 8.0f + bulge / 2.0f;
+    const char* const kNames[][2] = {{"_SHAr", "_SHBr"}, {"_SHAg", "_SHBg"}, {"_SHAb", "_SHBb"}};
+    ShaderValues& values = context.Values();
+    for (int i = 0; i < 3; ++i) {
+        values.Set(kNames[i][0], Vec4(0, upward[i], 0, even[i]));     // times x, y, z, 1
+        values.Set(kNames[i][1], Vec4(0, 0, -1.5f * bulge[i], 0));    // times xy, yz, zz, zx
+    }
+    values.Set("_SHC", Vec4(-1.5f * bulge, 0));    // times xx - yy
+}
+
 void Lighting::SetupMainLight(RenderContext& context, const Light* light) {
     ShaderValues& values = context.Values();
     values.Set("_MainLightColor", ColorOf(light));

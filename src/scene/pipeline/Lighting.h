@@ -10,6 +10,10 @@ public:
 
     void SetupLightsAndRenderShadow(RenderContext& context, Seen& seen, const ShadowSettings& settings);
 
+    // The scene's ambient light once more, as spherical harmonics of the second order: rounder than three
+    // colours by height. Shaders read them where the keyword "_AMBIENT_SH" is on.
+    static void SetupSH(RenderContext& context);
+
 private:
     const Light* SetupLights(RenderContext& context, const Seen& seen);    // the main one; may be none
     void SetupMainLight(RenderContext& context, const Light* light);

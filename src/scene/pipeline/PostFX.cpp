@@ -10,12 +10,11 @@ constexpr const char* kPicture = "_PostFXSource";
 
 void PostFX::Setup(RenderContext& context, const VantorCamera& camera) {
     const int width = camera.FinalPixelWidth(), height = camera.FinalPixelHeight();
-    const Vec2 size(width, height);
     CommandList commands("Post FX");
     commands.GetTemporary(kPicture, {.width = width, .height = height, .samples = camera.MsaaSamples()},
                           true);
     commands.SetTarget(kPicture);
-    commands.Set("_CameraBufferSize", Vec4(1 / size.x, 1 / size.y, size.x, size.y));
+    commands.Set("_CameraBufferSize", camera.BufferSizeShaderConstant());
     context.Execute(commands);
 }
 

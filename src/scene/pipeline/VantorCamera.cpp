@@ -29,6 +29,11 @@ VantorCamera::VantorCamera(Camera& camera)
     if (!m_settings->blur) m_msaaSamples = static_cast<int>(m_settings->MSAA);
 }
 
+Vec4 VantorCamera::BufferSizeShaderConstant() const {
+    const Vec2 size(m_finalPixelWidth, m_finalPixelHeight);
+    return {1 / size.x, 1 / size.y, size.x, size.y};
+}
+
 bool VantorCamera::IsScaled() const {
     return m_settings->renderScale < 0.95f || m_settings->renderScale > 1.05f;
 }

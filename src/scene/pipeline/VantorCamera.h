@@ -17,6 +17,8 @@ public:
     const RenderTexture* TargetTexture() const { return m_camera->targetTexture; }    // none: the screen
     int FinalPixelWidth() const { return m_finalPixelWidth; }                         // at which it is drawn
     int FinalPixelHeight() const { return m_finalPixelHeight; }
+    // As shaders want it: a pixel's width and height, then the size.
+    Vec4 BufferSizeShaderConstant() const;
     int MsaaSamples() const { return m_msaaSamples; }
     bool IsScaled() const;
     // Drawn into a texture of its own first, then copied to its place.

@@ -1,6 +1,9 @@
 #include "scene/pipeline/VantorCameraRenderer.h"
 
 #include "engine/gfx/RenderContext.h"
+#include "engine/gfx/RenderWorld.h"
+#include "engine/gfx/StaticGeometry.h"
+#include "engine/scene/Scene.h"
 #include "scene/pipeline/VantorCamera.h"
 #include "scene/pipeline/effects/CameraRenderer.h"
 
@@ -84,10 +87,38 @@ void VantorCameraRenderer::ClearTargetAndDraw(RenderContext& context, const Vant
         values.Set("_Offset", grade.offset);
     }
     context.Execute(values);
+    DrawObjects(context, camera, seen);
+}
 
+void VantorCameraRenderer::DrawObjects(RenderContext& context, const VantorCamera& camera, const Seen& seen) {
     context.DrawOpaque(seen);
-    if (own.clear == Clear::Sky) context.DrawSky();    // only where nothing stands before it
+    // Only where nothing stands before it.
+    if (camera.GetCamera().clear == Camera::Clear::Sky) context.DrawSky();
     context.DrawTransparent(seen);
+}
+
+void VantorCameraRenderer::DrawUnsupportedShaders(RenderContext& context, const VantorCamera& camera,
+                                                  const Seen& seen) {
+    constexpr int kInstances = 1;    // the pass by which meshes are drawn
+    Material error;
+    error.shader = "unsupported";
+    error.isTransparent = true;    // comes last
+    Seen left;
+    left.view = seen.view;
+    left.isOnScreen = false;
+    const auto add = [&](MeshDraw draw) {
+        if (context.Use(*draw.material, kInstances)) return;
+        draw.material = &error;
+        left.draws.meshes.push_back(draw);
+    };
+    for (const MeshDraw& draw : seen.draws.meshes) add(draw);
+    RenderWorld& world = camera.GetCamera().GetObject().GetScene().GetServices().Get<RenderWorld>();
+    world.Statics().ForEach(
+        Frustum(seen.view.ViewProjection()), {.layers = seen.layers},
+        [&](const Mesh& mesh, const Material& material, int first, int count) {
+            add({.mesh = &mesh, .firstIndex = first, .indexCount = count, .material = &material});
+        });
+    context.DrawTransparent(left);
 }
 
 Grade VantorCameraRenderer::BaseGrade(const Grade& own, const CameraSettings& settings) {

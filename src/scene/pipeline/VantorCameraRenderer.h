@@ -15,13 +15,19 @@ struct Seen;
 class VantorCameraRenderer {
 public:
     explicit VantorCameraRenderer(const std::string& postFXShader);
-    ~VantorCameraRenderer();
+    virtual ~VantorCameraRenderer();
 
     void Render(RenderContext& context, const VantorCamera& camera, Seen& seen);
 
     // The values of the grade, as the shaders of the scene read them: the camera's own with that of the
     // settings on top.
     static Grade BaseGrade(const Grade& own, const CameraSettings& settings);
+
+protected:
+    virtual void DrawObjects(RenderContext& context, const VantorCamera& camera, const Seen& seen);
+
+    // Whatever is left out because its shader is missing or faulty, in a colour that nobody overlooks.
+    static void DrawUnsupportedShaders(RenderContext& context, const VantorCamera& camera, const Seen& seen);
 
 private:
     void ClearTargetAndDraw(RenderContext& context, const VantorCamera& camera, const Seen& seen);

@@ -3,6 +3,7 @@
 #include "scene/pipeline/Lighting.h"
 #include "scene/pipeline/VantorCameraRenderer.h"
 
+#include <memory>
 #include <span>
 
 class Camera;
@@ -12,14 +13,20 @@ class Camera;
 class VantorFrameRenderer {
 public:
     explicit VantorFrameRenderer(const VantorRenderSettings& settings)
-        : m_shadows(settings.shadows), m_cameraRenderer(settings.postFXShader) {}
+        : VantorFrameRenderer(settings, std::make_unique<VantorCameraRenderer>(settings.postFXShader)) {}
 
     void RenderFrame(RenderContext& context, std::span<Camera* const> cameras);
+
+protected:
+    VantorFrameRenderer(const VantorRenderSettings& settings, std::unique_ptr<VantorCameraRenderer> cameras)
+        : m_shadows(settings.shadows), m_cameraRenderer(std::move(cameras)) {}
+
+    static void ClearView(RenderContext& context);    // black, with nothing before it
 
 private:
     void RenderSecondary(RenderContext& context, Camera& camera);
 
     ShadowSettings m_shadows;
     Lighting m_lighting;
-    VantorCameraRenderer m_cameraRenderer;
+    std::unique_ptr<VantorCameraRenderer> m_cameraRenderer;
 };

@@ -17,12 +17,19 @@ public:
     void ResumeRendering() override;
     bool IsPaused() const { return m_paused; }
 
+    // From now on another pipeline draws and freezes in place of this one, until none does.
+    void StandAside(std::unique_ptr<RenderPipeline> other);
+
+    // Rather than one for a little picture, of which nobody expects the finest.
+    static bool IsGameCamera(const Camera& camera);
+
 private:
     void Freeze(RenderContext& context);
     void TellCacheCreated();
 
     VantorFrameRenderer m_frameRenderer;
     FramebufferCache m_framebufferCache;
+    std::unique_ptr<RenderPipeline> m_other;
 
     bool m_paused = false;
     bool m_cacheUi = false, m_blurCache = false;

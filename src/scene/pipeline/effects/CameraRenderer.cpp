@@ -16,8 +16,7 @@ void CameraRenderer::Render(RenderContext& context, const VantorCamera& camera,
                         .samples = camera.MsaaSamples()},
                        true);
     steps.SetTarget(frame);
-    const Vec2 size(width, height);
-    steps.Set("_CameraBufferSize", Vec4(1 / size.x, 1 / size.y, size.x, size.y));
+    steps.Set("_CameraBufferSize", camera.BufferSizeShaderConstant());
     context.Execute(steps);
     draw();
     m_postFX.Render(context, camera, frame);

@@ -8,6 +8,9 @@
 #include <cmath>
 #include <numeric>
 
+FIELDS(MeshToPointCloud, NoBase, required(mesh), optional(scale), optional(limitVertexCount),
+       optional(distanceThreshold), optional(occlusionPointSize))
+
 namespace {
 constexpr float kHiddenByOne = 0.1f;
 
@@ -75,7 +78,9 @@ std::shared_ptr<Model> MeshToPointCloud::GetPointCloudMesh(Models& models, Rando
     LogInfo<MeshToPointCloud>(nullptr, "Vertex count: {}", points.size());
     for (Vertex& point : points)
         point.color[3] = std::max<uint16_t>(point.color[3], 655);    // never all dark
-    return MakeModel(mesh + ".points", std::move(points));
+    std::string name = mesh + ".points";
+    std::ranges::replace(name, '#', '/');    // it is a model of its own, not a part of one
+    return MakeModel(std::move(name), std::move(points));
 }
 
 std::shared_ptr<Model> MeshToPointCloud::MakeModel(std::string name, PointSet points) {

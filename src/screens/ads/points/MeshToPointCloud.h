@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/Fields.h"
 #include "engine/gfx/Model.h"
 
 #include <memory>
@@ -28,4 +29,6 @@ struct MeshToPointCloud {
     std::shared_ptr<Model> GetPointCloudMesh(Models& models, Random& random) const;
 
     static std::shared_ptr<Model> MakeModel(std::string name, PointSet points);
+
+    HAS_FIELDS(MeshToPointCloud);
 };

@@ -15,4 +15,5 @@ void PointCloud::Start() {
     auto* renderer = GetObject().Get<MeshRenderer>();
     if (!renderer) renderer = &GetObject().Add<MeshRenderer>();
     renderer->SetModel(kName);
+    renderer->SetMaterial({"largePoints"});
 }
