@@ -19,6 +19,7 @@
 namespace {
 constexpr int kTokensOfAnAd = 1;
 constexpr int kBoostersWorthATap = 2;
+constexpr int kMostForAGemUpgrade = 500;    // beyond that chests are the better bargain
 }    // namespace
 
 BotCollector::BotCollector(Services& services)
@@ -103,16 +104,22 @@ void BotCollector::TurnRoulette() {
     }
 }
 
+int BotCollector::CheapestGemUpgrade() const {
+    int best = -1;
+    for (int i = 0; i < m_gemUpgrades->GetUpgradesCount(); ++i)
+        if (!m_gemUpgrades->IsMaxLevel(i) && m_gemUpgrades->GetPrice(i) <= kMostForAGemUpgrade &&
+            (best < 0 || m_gemUpgrades->GetPrice(i) < m_gemUpgrades->GetPrice(best)))
+            best = i;
+    return best;
+}
+
+int BotCollector::GemsToSave() const {
+    const int next = CheapestGemUpgrade();
+    return next >= 0 ? m_gemUpgrades->GetPrice(next) : 0;
+}
+
 void BotCollector::BuyGemUpgrades() {
-    const auto cheapest = [this] {
-        int best = -1;
-        for (int i = 0; i < m_gemUpgrades->GetUpgradesCount(); ++i)
-            if (!m_gemUpgrades->IsMaxLevel(i) &&
-                (best < 0 || m_gemUpgrades->GetPrice(i) < m_gemUpgrades->GetPrice(best)))
-                best = i;
-        return best;
-    };
-    for (int next = cheapest(); next >= 0; next = cheapest()) {
+    for (int next = CheapestGemUpgrade(); next >= 0; next = CheapestGemUpgrade()) {
         const int price = m_gemUpgrades->GetPrice(next);
         if (!m_inventory->Has(CurrencyType::Premium, price)) return;
         m_inventory->RemoveCurrency(CurrencyType::Premium, price, CurrencySpendReason::Undefined);

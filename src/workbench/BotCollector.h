@@ -20,12 +20,14 @@ class BotCollector {
 public:
     explicit BotCollector(Services& services);
     void Play();
+    int GemsToSave() const;    // for the next upgrade that lasts
 
 private:
     void WatchAds();
     void UseBoosters();
     int BestMineWithoutBoost() const;    // 0 if all are boosted
     void TurnRoulette();
+    int CheapestGemUpgrade() const;    // -1 if all are dearer than they are worth
     void BuyGemUpgrades();
     void PlaySeason();
     void PlayEvent(CustomCampaignController& event);

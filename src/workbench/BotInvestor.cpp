@@ -59,7 +59,12 @@ void BotInvestor::CollectPresents() {
 
 void BotInvestor::OpenChests() {
     if (const auto chest = m_chests->OpenFreeLootbox()) Open(*chest);
-    while (const auto chest = m_chests->BuyLootbox(*m_chests->GetLootbox(kFavouriteChest))) Open(*chest);
+    const Lootbox& favourite = *m_chests->GetLootbox(kFavouriteChest);
+    while (m_inventory->Has(CurrencyType::Premium, favourite.price.quantity + m_savings)) {
+        const auto chest = m_chests->BuyLootbox(favourite);
+        if (!chest) break;
+        Open(*chest);
+    }
 }
 
 void BotInvestor::Open(const LootboxUnboxedContent& chest) {

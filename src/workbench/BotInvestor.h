@@ -22,7 +22,8 @@ class BotInvestor {
 public:
     explicit BotInvestor(Services& services);
     void Play();
-    std::string Possessions() const;    // for people
+    void SaveGems(int count) { m_savings = count; }    // for something better than chests
+    std::string Possessions() const;                   // for people
 
 private:
     void CollectPresents();
@@ -43,4 +44,5 @@ private:
     Injected<BeaconDomainController> m_beacon;
     Injected<PermanentTreeDomainController> m_traditions;
     Injected<PerkDomainController> m_perks;
+    int m_savings = 0;    // Premium
 };

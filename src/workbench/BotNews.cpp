@@ -3,6 +3,7 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/mines/MineDomainController.h"
 #include "progression/chiefs/Manager20DomainController.h"
+#include "progression/relics/GemUpgradesDomainController.h"
 #include "progression/relics/PerkDomainController.h"
 #include "progression/relics/RelicDomainController.h"
 #include "progression/runes/RoomDomainController.h"
@@ -21,7 +22,8 @@ BotNews::BotNews(Services& services)
       m_chiefs(services),
       m_runes(services),
       m_relics(services),
-      m_perks(services) {}
+      m_perks(services),
+      m_gemUpgrades(services) {}
 
 std::string BotNews::Next() {
     const CampaignType campaign = m_campaign->CurrentCampaignType();
@@ -37,6 +39,8 @@ std::string BotNews::Next() {
         if (m_relics->IsUnlocked(relic.id)) Note(fmt::format("relic {}", relic.id));
     for (const Perk& perk : m_perks->Perks())
         if (perk.Level() > 0) Note(fmt::format("perk {}", perk.Definition().id));
+    for (int i = 0; i < m_gemUpgrades->GetUpgradesCount(); ++i)
+        if (m_gemUpgrades->GetLevel(i) > 0) Note(fmt::format("gem upgrade {}", i));
     return std::exchange(m_news, {});
 }
 

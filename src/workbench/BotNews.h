@@ -8,6 +8,7 @@
 
 class BuildTreeDomainController;
 class CampaignDomainController;
+class GemUpgradesDomainController;
 class Manager20DomainController;
 class MineDomainController;
 class PerkDomainController;
@@ -36,6 +37,7 @@ private:
     Injected<RoomDomainController> m_runes;
     Injected<RelicDomainController> m_relics;
     Injected<PerkDomainController> m_perks;
+    Injected<GemUpgradesDomainController> m_gemUpgrades;
     std::set<std::string> m_known;
     std::string m_news;
 };

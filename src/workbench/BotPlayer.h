@@ -39,6 +39,7 @@ public:
 
     // What it waits for: "Coins for mine 9", "SilverBar for the plan 1,9".
     const std::string& Bottleneck() const { return m_bottleneck; }
+    void SaveGems(int count) { m_investor.SaveGems(count); }
     std::string Possessions() const { return m_investor.Possessions(); }    // what outlives the camp
     bool HasSomethingToDo() const;    // something earns, or something can be bought
     bool HasSomethingToBuy() const;

@@ -180,6 +180,7 @@ private:
     }
 
     void Look() {
+        if (m_options.isKeen) m_player.SaveGems(m_collector.GemsToSave());
         const int bought = m_player.Play();
         if (m_options.isKeen) m_collector.Play();
         NoteNews();
