@@ -7,6 +7,7 @@
 #include "presentation/sound/AudioSystem.h"
 
 #include <functional>
+#include <type_traits>
 #include <vector>
 
 class BaseButton;
@@ -70,6 +71,15 @@ protected:
     void ReSetButtonCallback(BaseButton* button, Done onClick);
     void ReSetButtonCallback(BaseButton* button, Done onClick, Done onInactiveClick,
                              std::function<void(bool)> onLongPress = nullptr);
+
+    // What most buttons do: click, and tell.
+    template <class... Values>
+    Done Tell(const Event<Values...>& event, std::type_identity_t<Values>... values) {
+        return [this, &event, values...] {
+            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
+            event.Raise(values...);
+        };
+    }
 
     void OnEnd() override;
 

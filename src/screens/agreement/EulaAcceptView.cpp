@@ -6,14 +6,8 @@ FIELDS(EulaAcceptView, View, required(m_privacyButton), required(m_confirmButton
 
 void EulaAcceptView::WireWidgets() {
     View::WireWidgets();
-    const auto tell = [this](Event<>& event) {
-        return [this, &event] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event.Raise();
-        };
-    };
-    ReSetButtonCallback(m_privacyButton, tell(PrivacyClicked));
-    ReSetButtonCallback(m_confirmButton, tell(ConfirmClicked));
+    ReSetButtonCallback(m_privacyButton, Tell(PrivacyClicked));
+    ReSetButtonCallback(m_confirmButton, Tell(ConfirmClicked));
 }
 
 void EulaAcceptView::SetData(std::string_view text, bool isActive) {

@@ -7,10 +7,7 @@ FIELDS(ExceptionView, PopupView, required(m_messageLabel), required(m_discordBut
 
 void ExceptionView::WireWidgets() {
     PopupView::WireWidgets();
-    ReSetButtonCallback(m_discordButton, [this] {
-        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-        discordButtonClicked.Raise();
-    });
+    ReSetButtonCallback(m_discordButton, Tell(discordButtonClicked));
     ReSetButtonCallback(m_okButton, [this] { OnBackClick(); });
 }
 

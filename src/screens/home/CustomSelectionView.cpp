@@ -7,10 +7,7 @@ FIELDS(CustomSelectionView, View, required(m_messageLabel), required(m_cancelBut
 
 void CustomSelectionView::WireWidgets() {
     View::WireWidgets();
-    ReSetButtonCallback(m_cancelButton, [this] {
-        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-        onCancelClicked.Raise();
-    });
+    ReSetButtonCallback(m_cancelButton, Tell(onCancelClicked));
 }
 
 void CustomSelectionView::SetMessage(std::string_view messageKey) { m_messageLabel->SetText(messageKey); }

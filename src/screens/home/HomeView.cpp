@@ -14,22 +14,13 @@ FIELDS(HomeView, HudView, required(m_settingsButton), required(m_chatButton), re
 
 void HomeView::WireWidgets() {
     HudView::WireWidgets();
-    const auto tells = [this](const Event<>& event) {
-        return [this, &event] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event.Raise();
-        };
-    };
     for (size_t i = 0; i < EnumCount<HomeButton>(); ++i) {
         const auto button = static_cast<HomeButton>(i);
-        ReSetButtonCallback(Find(button).button, [this, button] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            onButtonClicked.Raise(button);
-        });
+        ReSetButtonCallback(Find(button).button, Tell(onButtonClicked, button));
     }
-    ReSetButtonCallback(m_adButton, tells(onAdRewardClicked));
-    ReSetButtonCallback(m_mineBoostButton->BoostButton(), tells(onMineBoostClicked));
-    ReSetButtonCallback(m_craftBoostButton->BoostButton(), tells(onCraftBoostClicked));
+    ReSetButtonCallback(m_adButton, Tell(onAdRewardClicked));
+    ReSetButtonCallback(m_mineBoostButton->BoostButton(), Tell(onMineBoostClicked));
+    ReSetButtonCallback(m_craftBoostButton->BoostButton(), Tell(onCraftBoostClicked));
 }
 
 HomeView::Entrance HomeView::Find(HomeButton button) const {

@@ -6,12 +6,6 @@ FIELDS(MineNavigationView, View, required(m_prevButton), required(m_nextButton))
 
 void MineNavigationView::WireWidgets() {
     View::WireWidgets();
-    const auto tells = [this](const Event<>& event) {
-        return [this, &event] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event.Raise();
-        };
-    };
-    ReSetButtonCallback(m_prevButton, tells(onPrevButtonClicked));
-    ReSetButtonCallback(m_nextButton, tells(onNextButtonClicked));
+    ReSetButtonCallback(m_prevButton, Tell(onPrevButtonClicked));
+    ReSetButtonCallback(m_nextButton, Tell(onNextButtonClicked));
 }

@@ -17,11 +17,7 @@ void SettingsView::WireWidgets() {
         {m_discordButton, discordButtonClicked},
         {m_privacyPolicyButton, privacyPolicyButtonClicked},
     };
-    for (const auto& [button, event] : buttons)
-        ReSetButtonCallback(button, [this, &event = event] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event.Raise();
-        });
+    for (const auto& [button, event] : buttons) ReSetButtonCallback(button, Tell(event));
     WireVolume(*m_musicSlider, onMusicVolumeChanged);
     WireVolume(*m_sfxSlider, onSfxVolumeChanged);
 }

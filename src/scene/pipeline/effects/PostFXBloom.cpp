@@ -18,7 +18,7 @@ Uniform Level(size_t level, bool isSecond) {
 
 bool PostFXBloom::IsWanted(const BloomSettings& settings, IVec2 halfSize) {
     return settings.maxIterations > 0 && settings.intensity > 0.001f &&
-           settings.downscaleLimit * 2 < std::min(halfSize.x, halfSize.y);
+           std::max(settings.downscaleLimit, 1) * 2 < std::min(halfSize.x, halfSize.y);
 }
 
 void PostFXBloom::DoBloom(CommandList& commands, const PostFXDraw& draw, const BloomSettings& settings,

@@ -72,7 +72,7 @@ Routine DestructableOreShard::Fly(Object& target, Done onCollected) {
     constexpr float kSpeed = 40, kShrink = 0.4f;
     const Vec3 start = GetObject().Position(), scale = LocalScale();
     const float seconds = glm::distance(start, target.Position()) / kSpeed;
-    for (float progress = 0; progress<1; progress += seconds> 0 ? DeltaTime() / seconds : 1) {
+    for (float progress = 0; progress < 1; progress += seconds == 0 ? 1 : DeltaTime() / seconds) {
         const Vec3 goal = target.Position();
         const float along = std::pow(progress, 3.0f), up = std::pow(progress, 0.33f);
         GetObject().SetPosition(glm::mix(start, goal, Vec3(along, up, along)));

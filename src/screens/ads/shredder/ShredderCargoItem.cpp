@@ -22,7 +22,7 @@ Routine ShredderCargoItem::Fly(Object& target, std::function<void()> onArrived) 
     constexpr float kSpeed = 100;
     const Vec3 home = LocalPosition(), start = GetObject().Position();
     const float seconds = glm::distance(start, target.Position()) / kSpeed;
-    for (float progress = 0; progress<1; progress += seconds> 0 ? DeltaTime() / seconds : 1) {
+    for (float progress = 0; progress < 1; progress += seconds == 0 ? 1 : DeltaTime() / seconds) {
         const float up = progress * progress * (3 - 2 * progress);
         GetObject().SetPosition(glm::mix(start, target.Position(), Vec3(progress, up, progress)));
         co_await NextFrame{};

@@ -13,15 +13,9 @@ FIELDS(AdView, PopupView, required(m_titleLabel), required(m_descriptionLabel), 
 
 void AdView::WireWidgets() {
     PopupView::WireWidgets();
-    const auto tells = [this](const Event<>& event) {
-        return [this, &event] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event.Raise();
-        };
-    };
-    ReSetButtonCallback(m_watchButton, tells(watchAdClicked), tells(watchAdClicked));
-    ReSetButtonCallback(m_claimButton, tells(claimRewardClicked));
-    ReSetButtonCallback(m_disableAdsButton, tells(disableAdsClicked));
+    ReSetButtonCallback(m_watchButton, Tell(watchAdClicked), Tell(watchAdClicked));
+    ReSetButtonCallback(m_claimButton, Tell(claimRewardClicked));
+    ReSetButtonCallback(m_disableAdsButton, Tell(disableAdsClicked));
 }
 
 void AdView::Initialize(const Currency& reward, bool noAdsEnabled) {

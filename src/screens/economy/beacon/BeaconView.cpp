@@ -11,10 +11,7 @@ void BeaconView::WireWidgets() {
     HudView::WireWidgets();
     for (const auto& [button, event] :
          {std::pair(m_resetButton, &resetClicked), std::pair(m_noAdsButton, &noAdsClicked)})
-        ReSetButtonCallback(button, [this, event = event] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event->Raise();
-        });
+        ReSetButtonCallback(button, Tell(*event));
 }
 
 void BeaconView::SetData(BeaconRenderData data) {
@@ -32,10 +29,7 @@ void BeaconView::SetData(BeaconRenderData data) {
         m_mineSetList.Shutdown();
         m_mineSetList.Initialize(m_mineSetTemplate, count, [this](BeaconMineSetTileView& tile, int index) {
             const BeaconMineSetRenderData& set = m_renderData.sets[index];
-            tile.SetData(set, [this, setId = set.setId] {
-                m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-                upgradeClicked.Raise(setId);
-            });
+            tile.SetData(set, Tell(upgradeClicked, set.setId));
         });
     }
     m_resetButtonContainer->SetActive(m_renderData.canTakeBack);

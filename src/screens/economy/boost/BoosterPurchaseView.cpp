@@ -16,15 +16,9 @@ FIELDS(BoosterPurchaseView, PopupView, required(m_titleLabel), required(m_descri
 
 void BoosterPurchaseView::WireWidgets() {
     PopupView::WireWidgets();
-    const auto tell = [this](Event<>& event) {
-        return [this, &event] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event.Raise();
-        };
-    };
-    ReSetButtonCallback(m_claimGeneratedButton, tell(claimGeneratedClicked));
-    ReSetButtonCallback(m_watchAdButton, tell(watchAdClicked), tell(watchAdClicked));
-    ReSetButtonCallback(m_buyButton, tell(buyClicked), tell(buyClicked));
+    ReSetButtonCallback(m_claimGeneratedButton, Tell(claimGeneratedClicked));
+    ReSetButtonCallback(m_watchAdButton, Tell(watchAdClicked), Tell(watchAdClicked));
+    ReSetButtonCallback(m_buyButton, Tell(buyClicked), Tell(buyClicked));
 }
 
 void BoosterPurchaseView::SetData(const BoosterPurchaseRenderData& data) {

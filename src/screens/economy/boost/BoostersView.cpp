@@ -28,10 +28,7 @@ void BoostersView::WireWidgets() {
         {m_buyCoinsBoostButton, &onCoinsBoostButtonClicked},
     };
     for (const auto& [button, event] : buttons) {
-        const auto tell = [this, event = event] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event->Raise();
-        };
+        const auto tell = Tell(*event);
         ReSetButtonCallback(button, tell, tell);
     }
     m_audioSystem->PostEvent(AudioEvent::UI_ROOMS_OPENED);

@@ -9,10 +9,7 @@ FIELDS(ItemCollectionView, PopupView, required(m_label), required(m_itemTemplate
 
 void ItemCollectionView::WireWidgets() {
     PopupView::WireWidgets();
-    ReSetButtonCallback(m_okButton, [this] {
-        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-        okButtonClicked.Raise();
-    });
+    ReSetButtonCallback(m_okButton, Tell(okButtonClicked));
 }
 
 void ItemCollectionView::SetData(const std::vector<std::shared_ptr<ItemRenderData>>& items,

@@ -20,13 +20,6 @@ void OrdersPanelView::WireWidgets() {
                         Tell(onUnlockGreatHallButtonClicked));
 }
 
-View::Done OrdersPanelView::Tell(Event<>& event) {
-    return [this, &event] {
-        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-        event.Raise();
-    };
-}
-
 std::string OrdersPanelView::CountOf(int completed, int all) {
     return std::to_string(completed) + "/" + std::to_string(all);
 }

@@ -25,7 +25,6 @@ protected:
 
     void WireWidgets() override;
     void OnRelease() override;
-    Done Tell(Event<>& event);    // with a click
     void SetAreaOrders(const OrdersViewRenderData& data);
     void FillList(OrderList& list, OrderTileView* tileTemplate, const OrdersViewRenderData::Orders& orders,
                   Event<OrderRenderData&>& onDeliver);

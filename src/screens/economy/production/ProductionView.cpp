@@ -51,15 +51,9 @@ const ProductionView::Look& ProductionView::LookOf(ItemProducerType producer) {
 
 void ProductionView::WireWidgets() {
     HudView::WireWidgets();
-    const auto tell = [this](Event<>& event) {
-        return [this, &event] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event.Raise();
-        };
-    };
-    ReSetButtonCallback(m_unlockSlotButton, tell(onUnlockSlotClicked), tell(onUnlockSlotClicked));
-    ReSetButtonCallback(m_startProductionBoostButton, tell(onStartBoostClicked));
-    ReSetButtonCallback(m_getMoreBoostersButton, tell(onStartBoostClicked));
+    ReSetButtonCallback(m_unlockSlotButton, Tell(onUnlockSlotClicked), Tell(onUnlockSlotClicked));
+    ReSetButtonCallback(m_startProductionBoostButton, Tell(onStartBoostClicked));
+    ReSetButtonCallback(m_getMoreBoostersButton, Tell(onStartBoostClicked));
 }
 
 void ProductionView::Initialize(const ItemProducerRenderData& data) {
@@ -87,13 +81,6 @@ void ProductionView::SetViewData(const ItemProducerRenderData& data) {
 }
 
 void ProductionView::SetNewSlotPayable(bool isPayable) { m_unlockSlotButton->SetInteractable(isPayable); }
-
-std::function<void()> ProductionView::Tell(Event<int>& event, int slotIndex) {
-    return [this, &event, slotIndex] {
-        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-        event.Raise(slotIndex);
-    };
-}
 
 void ProductionView::SetSlots(const ItemProducerRenderData& data) {
     const auto& processes = data.productionProcessRenderData;

@@ -32,7 +32,6 @@ private:
     void SetupView(ItemProducerType producer);
     void SetSlots(const ItemProducerRenderData& data);
     void SetBoost(const ItemProducerRenderData& data);
-    std::function<void()> Tell(Event<int>& event, int slotIndex);
 
     UILocalizedText* m_titleLabel = nullptr;
     UILocalizedText* m_subtitleLabel = nullptr;

@@ -61,10 +61,7 @@ void StorageView::WireWidgets() {
         (this->*tab.toggle)->ResetToggleListener([this, type = tab.type](bool isOn) {
             if (isOn) HandleToggle(type);
         });
-    ReSetButtonCallback(m_marketRefreshButton, [this] {
-        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-        onMarketResetClicked.Raise();
-    });
+    ReSetButtonCallback(m_marketRefreshButton, Tell(onMarketResetClicked));
 }
 
 void StorageView::Initialize(StorageRenderData data) {

@@ -34,10 +34,7 @@ void TribeView::SetData(TribeViewRenderData data) {
         const bool isLocked = state.opensWithShipment > 0;
         button->GetObject().SetActive(state.isShown && !isLocked);
         button->SetNotification(state.hasNews);
-        ReSetButtonCallback(button, [this, way] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            onWayClicked.Raise(way);
-        });
+        ReSetButtonCallback(button, Tell(onWayClicked, way));
         if (locked) {
             locked->GetObject().SetActive(isLocked);
             ReSetButtonCallback(locked, [this, shipment = state.opensWithShipment] {

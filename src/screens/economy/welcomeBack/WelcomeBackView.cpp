@@ -16,15 +16,9 @@ FIELDS(WelcomeBackView, PopupView, required(m_awayTimeLabel), required(m_craftin
 
 void WelcomeBackView::WireWidgets() {
     PopupView::WireWidgets();
-    const auto tell = [this](Event<>& event) {
-        return [this, &event] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event.Raise();
-        };
-    };
-    ReSetButtonCallback(m_okButton, tell(okButtonClicked));
-    ReSetButtonCallback(m_watchAdButton, tell(watchAdButtonClicked));
-    ReSetButtonCallback(m_disableAdButton, tell(disableAdButtonClicked));
+    ReSetButtonCallback(m_okButton, Tell(okButtonClicked));
+    ReSetButtonCallback(m_watchAdButton, Tell(watchAdButtonClicked));
+    ReSetButtonCallback(m_disableAdButton, Tell(disableAdButtonClicked));
 }
 
 void WelcomeBackView::SetData(const WelcomeBackRenderData& data) {

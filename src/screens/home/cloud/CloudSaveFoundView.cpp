@@ -22,8 +22,5 @@ void CloudSaveFoundView::SetProfileLoaded() {
 
 void CloudSaveFoundView::WireWidgets() {
     HudView::WireWidgets();
-    ReSetButtonCallback(m_loadButton, [this] {
-        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-        onLoadClicked.Raise();
-    });
+    ReSetButtonCallback(m_loadButton, Tell(onLoadClicked));
 }

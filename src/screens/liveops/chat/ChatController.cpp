@@ -9,10 +9,7 @@ FIELDS(ChatController, EntityController)
 
 void ChatView::WireWidgets() {
     PopupView::WireWidgets();
-    ReSetButtonCallback(m_discordButton, [this] {
-        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-        discordButtonClicked.Raise();
-    });
+    ReSetButtonCallback(m_discordButton, Tell(discordButtonClicked));
 }
 
 void ChatController::ShowData(ChatView& view) {

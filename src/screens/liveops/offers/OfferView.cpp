@@ -10,15 +10,9 @@ FIELDS(OfferView, PopupView, required(m_titleLabel), required(m_buyButton), requ
 
 void OfferView::WireWidgets() {
     PopupView::WireWidgets();
-    const auto tells = [this](const Event<>& event) {
-        return [this, &event] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event.Raise();
-        };
-    };
-    ReSetButtonCallback(m_buyButton, tells(purchaseButtonClicked));
-    ReSetButtonCallback(m_nextButton, tells(nextOfferButtonClicked));
-    ReSetButtonCallback(m_prevButton, tells(prevOfferButtonClicked));
+    ReSetButtonCallback(m_buyButton, Tell(purchaseButtonClicked));
+    ReSetButtonCallback(m_nextButton, Tell(nextOfferButtonClicked));
+    ReSetButtonCallback(m_prevButton, Tell(prevOfferButtonClicked));
 }
 
 void OfferView::ShowTerms(const OfferDetailedRenderData& data) {

@@ -11,10 +11,7 @@ FIELDS(PiggyBankView, PopupView, required(m_collectingContainer), required(m_col
 
 void PiggyBankView::WireWidgets() {
     PopupView::WireWidgets();
-    ReSetButtonCallback(m_buyButton, [this] {
-        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-        onPurchaseClicked.Raise();
-    });
+    ReSetButtonCallback(m_buyButton, Tell(onPurchaseClicked));
 }
 
 void PiggyBankView::SetViewData(const PiggyBankRenderData& data) {

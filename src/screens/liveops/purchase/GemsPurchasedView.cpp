@@ -8,10 +8,7 @@ FIELDS(GemsPurchasedView, PopupView, required(m_gemsImage), required(m_gemsLabel
 
 void GemsPurchasedView::WireWidgets() {
     PopupView::WireWidgets();
-    ReSetButtonCallback(m_okButton, [this] {
-        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-        okButtonClicked.Raise();
-    });
+    ReSetButtonCallback(m_okButton, Tell(okButtonClicked));
 }
 
 void GemsPurchasedView::SetData(CurrencyType type, const BigAmount& quantity) {

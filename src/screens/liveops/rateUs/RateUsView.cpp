@@ -10,20 +10,11 @@ FIELDS(RateUsView, PopupView, required(m_starsPanel), required(m_storePanel), re
 
 void RateUsView::WireWidgets() {
     PopupView::WireWidgets();
-    const auto tells = [this](const Event<>& event) {
-        return [this, &event] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event.Raise();
-        };
-    };
     for (size_t i = 0; i < m_starButtons.size(); ++i)
-        ReSetButtonCallback(m_starButtons[i], [this, i] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            starButtonClicked.Raise(static_cast<int>(i));
-        });
-    ReSetButtonCallback(m_dontaskButton, tells(dontaskButtonClicked));
-    ReSetButtonCallback(m_submitButton, tells(submitButtonClicked), tells(submitButtonClicked));
-    ReSetButtonCallback(m_storeButton, tells(storeButtonClicked));
+        ReSetButtonCallback(m_starButtons[i], Tell(starButtonClicked, static_cast<int>(i)));
+    ReSetButtonCallback(m_dontaskButton, Tell(dontaskButtonClicked));
+    ReSetButtonCallback(m_submitButton, Tell(submitButtonClicked), Tell(submitButtonClicked));
+    ReSetButtonCallback(m_storeButton, Tell(storeButtonClicked));
 }
 
 void RateUsView::Initialize() {

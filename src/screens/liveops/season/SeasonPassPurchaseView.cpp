@@ -8,10 +8,7 @@ FIELDS(SeasonPassPurchaseView, PopupView, required(m_datesLabel), required(m_usp
 
 void SeasonPassPurchaseView::WireWidgets() {
     PopupView::WireWidgets();
-    ReSetButtonCallback(m_buyButton, [this] {
-        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-        onPurchaseButtonClicked.Raise();
-    });
+    ReSetButtonCallback(m_buyButton, Tell(onPurchaseButtonClicked));
 }
 
 void SeasonPassPurchaseView::SetData(std::string_view dates, const BigAmount& earnedPoints,

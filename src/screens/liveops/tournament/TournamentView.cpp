@@ -26,15 +26,9 @@ void TournamentView::LoadRequiredAssets(Done onLoaded) {
 
 void TournamentView::WireWidgets() {
     HudView::WireWidgets();
-    const auto tell = [this](Event<>& event) {
-        return [this, &event] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event.Raise();
-        };
-    };
-    ReSetButtonCallback(m_joinButton, tell(onJoinButtonClicked));
-    ReSetButtonCallback(m_claimRewardButton, tell(onClaimRewardButtonClicked));
-    ReSetButtonCallback(m_debugButton, tell(onDebugButtonClicked));
+    ReSetButtonCallback(m_joinButton, Tell(onJoinButtonClicked));
+    ReSetButtonCallback(m_claimRewardButton, Tell(onClaimRewardButtonClicked));
+    ReSetButtonCallback(m_debugButton, Tell(onDebugButtonClicked));
     m_debugButton->GetObject().SetActive(false);
     ShowOnly(nullptr);
 }

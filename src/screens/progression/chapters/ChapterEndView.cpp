@@ -14,10 +14,7 @@ FIELDS(ChapterEndView, HudView, required(m_chapterLabel), required(m_titleLabel)
 
 void ChapterEndView::WireWidgets() {
     HudView::WireWidgets();
-    ReSetButtonCallback(m_continueButton, [this] {
-        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-        OnContinueClicked.Raise();
-    });
+    ReSetButtonCallback(m_continueButton, Tell(OnContinueClicked));
 }
 
 void ChapterEndView::SetData(const ChapterEndRenderData& data) {

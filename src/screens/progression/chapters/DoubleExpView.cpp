@@ -9,15 +9,9 @@ FIELDS(DoubleExpView, PopupView, required(m_rewardLabel), required(m_doubleRewar
 
 void DoubleExpView::WireWidgets() {
     PopupView::WireWidgets();
-    const auto tell = [this](Event<>& event) {
-        return [this, &event] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event.Raise();
-        };
-    };
-    ReSetButtonCallback(m_claimButton, tell(claimClicked));
-    ReSetButtonCallback(m_doubleButton, tell(doubleRewardClicked));
-    ReSetButtonCallback(m_shopButton, tell(shopClicked));
+    ReSetButtonCallback(m_claimButton, Tell(claimClicked));
+    ReSetButtonCallback(m_doubleButton, Tell(doubleRewardClicked));
+    ReSetButtonCallback(m_shopButton, Tell(shopClicked));
 }
 
 void DoubleExpView::SetData(int64_t reward, int64_t doubleReward, const std::string& price) {

@@ -31,14 +31,8 @@ void LootboxOpenView::LoadRequiredAssets(Done onLoaded) {
 }
 
 void LootboxOpenView::WireWidgets() {
-    const auto tells = [this](const Event<>& event) {
-        return [this, &event] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event.Raise();
-        };
-    };
-    ReSetButtonCallback(m_nextButton, tells(onNextClicked));
-    ReSetButtonCallback(m_skipButton, tells(onSkipClicked));
+    ReSetButtonCallback(m_nextButton, Tell(onNextClicked));
+    ReSetButtonCallback(m_skipButton, Tell(onSkipClicked));
 }
 
 void LootboxOpenView::OnRelease() {

@@ -12,15 +12,9 @@ FIELDS(LootboxView, PopupView, required(m_titleLabel), required(m_lootboxTileVie
 
 void LootboxView::WireWidgets() {
     PopupView::WireWidgets();
-    const auto tells = [this](const Event<>& event) {
-        return [this, &event] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event.Raise();
-        };
-    };
-    ReSetButtonCallback(m_freeButton, tells(onFreeClicked));
-    ReSetButtonCallback(m_adButton, tells(onAdClicked), tells(onAdClicked));
-    ReSetButtonCallback(m_buyButton, tells(onBuyClicked));
+    ReSetButtonCallback(m_freeButton, Tell(onFreeClicked));
+    ReSetButtonCallback(m_adButton, Tell(onAdClicked), Tell(onAdClicked));
+    ReSetButtonCallback(m_buyButton, Tell(onBuyClicked));
 }
 
 void LootboxView::OnRelease() {

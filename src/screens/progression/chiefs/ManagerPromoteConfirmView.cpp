@@ -15,10 +15,7 @@ FIELDS(ManagerPromoteConfirmView, PopupView, required(m_starsWidget), required(m
 
 void ManagerPromoteConfirmView::WireWidgets() {
     PopupView::WireWidgets();
-    const auto confirm = [this] {
-        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-        onConfirmClicked.Raise();
-    };
+    const auto confirm = Tell(onConfirmClicked);
     ReSetButtonCallback(m_confirmButton, confirm, confirm);
 }
 

@@ -22,10 +22,7 @@ void Managers20FullView::LoadRequiredAssets(Done onLoaded) {
 
 void Managers20FullView::WireWidgets() {
     HudView::WireWidgets();
-    ReSetButtonCallback(m_recruitButton, [this] {
-        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-        recruitClicked.Raise();
-    });
+    ReSetButtonCallback(m_recruitButton, Tell(recruitClicked));
 }
 
 void Managers20FullView::OnRelease() {

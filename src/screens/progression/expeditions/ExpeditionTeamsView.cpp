@@ -10,10 +10,7 @@ FIELDS(ExpeditionTeamsView, PopupView, required(m_teams))
 void ExpeditionTeamsView::WireWidgets() {
     PopupView::WireWidgets();
     for (size_t i = 0; i < m_teams.size(); ++i)
-        m_teams[i]->SetListener([this, i] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            onTeamButtonClicked.Raise(static_cast<int>(i));
-        });
+        m_teams[i]->SetListener(Tell(onTeamButtonClicked, static_cast<int>(i)));
 }
 
 void ExpeditionTeamsView::UpdateViewData(const std::vector<ExpeditionRenderData>& teams) {

@@ -8,10 +8,7 @@ FIELDS(RoverView, PopupView, required(m_missions))
 void RoverView::WireWidgets() {
     PopupView::WireWidgets();
     for (size_t i = 0; i < m_missions.size(); ++i)
-        m_missions[i]->SetListener([this, i] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            onMissionButtonClicked.Raise(static_cast<int>(i));
-        });
+        m_missions[i]->SetListener(Tell(onMissionButtonClicked, static_cast<int>(i)));
 }
 
 void RoverView::UpdateViewData(const std::vector<ExpeditionRenderData>& ways) {

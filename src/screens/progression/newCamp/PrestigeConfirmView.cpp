@@ -9,15 +9,9 @@ FIELDS(PrestigeConfirmView, PopupView, required(m_bigConfirmContainer), required
 
 void PrestigeConfirmView::WireWidgets() {
     PopupView::WireWidgets();
-    const auto tell = [this](Event<>& event) {
-        return [this, &event] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event.Raise();
-        };
-    };
-    ReSetButtonCallback(m_bigConfirmButton, tell(onConfirmClicked));
-    ReSetButtonCallback(m_confirmButton, tell(onConfirmClicked));
-    ReSetButtonCallback(m_doubleButton, tell(onDoubleClicked));
+    ReSetButtonCallback(m_bigConfirmButton, Tell(onConfirmClicked));
+    ReSetButtonCallback(m_confirmButton, Tell(onConfirmClicked));
+    ReSetButtonCallback(m_doubleButton, Tell(onDoubleClicked));
 }
 
 void PrestigeConfirmView::SetReward(int64_t points) {

@@ -16,14 +16,8 @@ FIELDS(PrestigeView, PopupView, required(m_campValueLabel), required(m_stockValu
 
 void PrestigeView::WireWidgets() {
     PopupView::WireWidgets();
-    const auto tell = [this](Event<>& event) {
-        return [this, &event] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event.Raise();
-        };
-    };
-    ReSetButtonCallback(m_claimRewardButton, tell(claimRewardClicked));
-    ReSetButtonCallback(m_doubleRewardButton, tell(doubleRewardClicked));
+    ReSetButtonCallback(m_claimRewardButton, Tell(claimRewardClicked));
+    ReSetButtonCallback(m_doubleRewardButton, Tell(doubleRewardClicked));
 }
 
 void PrestigeView::SetViewData(const PrestigeViewRenderData& data) {

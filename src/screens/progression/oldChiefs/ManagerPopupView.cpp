@@ -13,10 +13,3 @@ void ManagerPopupView::OnRelease() {
     if (m_managerTile) m_managerTile->Shutdown();
     PopupView::OnRelease();
 }
-
-std::function<void()> ManagerPopupView::Tell(const Event<>& event) {
-    return [this, &event] {
-        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-        event.Raise();
-    };
-}

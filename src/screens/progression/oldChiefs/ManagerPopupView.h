@@ -13,7 +13,6 @@ public:
 
 protected:
     void OnRelease() override;
-    std::function<void()> Tell(const Event<>& event);    // what a button does, with its sound
 
 private:
     ManagerTileView* m_managerTile = nullptr;

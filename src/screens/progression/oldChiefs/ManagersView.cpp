@@ -7,14 +7,8 @@ FIELDS(ManagersView, HudView, required(m_addSlotButton), required(m_recruitButto
 
 void ManagersView::WireWidgets() {
     HudView::WireWidgets();
-    const auto tell = [this](const Event<>& event) {
-        return [this, &event] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event.Raise();
-        };
-    };
-    ReSetButtonCallback(m_addSlotButton, tell(addSlotClicked));
-    ReSetButtonCallback(m_recruitButton, tell(recruitClicked));
+    ReSetButtonCallback(m_addSlotButton, Tell(addSlotClicked));
+    ReSetButtonCallback(m_recruitButton, Tell(recruitClicked));
     m_audioSystem->PostEvent(AudioEvent::UI_MANAGERS_OPENED);
 }
 

@@ -12,10 +12,7 @@ FIELDS(PerkPanelView, HudView, required(m_subtitle), required(m_perkTokenCountLa
 
 void PerkPanelView::WireWidgets() {
     HudView::WireWidgets();
-    const auto tell = [this] {
-        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-        onOpenButtonClicked.Raise();
-    };
+    const auto tell = Tell(onOpenButtonClicked);
     ReSetButtonCallback(m_openButton, tell, tell);
 }
 

@@ -15,10 +15,7 @@ void RelicPanelView::LoadRequiredAssets(Done onLoaded) {
 
 void RelicPanelView::WireWidgets() {
     HudView::WireWidgets();
-    ReSetButtonCallback(m_infoButton, [this] {
-        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-        onInfoButtonClicked.Raise();
-    });
+    ReSetButtonCallback(m_infoButton, Tell(onInfoButtonClicked));
 }
 
 void RelicPanelView::SetViewData(const RelicRenderData::List& common, const RelicRenderData::List& rare,

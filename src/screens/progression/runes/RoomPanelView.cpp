@@ -10,15 +10,9 @@ FIELDS(RoomPanelView, HudView, required(m_collectionButton), required(m_lineEnd)
 
 void RoomPanelView::WireWidgets() {
     HudView::WireWidgets();
-    const auto tell = [this](Event<>& event) {
-        return [this, &event] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event.Raise();
-        };
-    };
-    ReSetButtonCallback(m_sellButton, tell(onSellButtonClicked));
-    ReSetButtonCallback(m_buyButton, tell(onBuyButtonClicked));
-    ReSetButtonCallback(m_collectionButton, tell(onCollectionButtonClicked));
+    ReSetButtonCallback(m_sellButton, Tell(onSellButtonClicked));
+    ReSetButtonCallback(m_buyButton, Tell(onBuyButtonClicked));
+    ReSetButtonCallback(m_collectionButton, Tell(onCollectionButtonClicked));
 }
 
 void RoomPanelView::SetViewData(const RoomViewRenderData& data) {

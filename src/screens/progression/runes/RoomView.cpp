@@ -10,10 +10,7 @@ FIELDS(RoomCollectionView, RoomView)
 void RoomView::WireWidgets() {
     PopupView::WireWidgets();
     ReSetButtonCallback(m_sellButton, [this] { onSellButtonClicked.Raise(); });
-    ReSetButtonCallback(m_buyButton, [this] {
-        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-        onBuyButtonClicked.Raise();
-    });
+    ReSetButtonCallback(m_buyButton, Tell(onBuyButtonClicked));
 }
 
 void RoomView::SetViewData(const RoomViewRenderData& data) {

@@ -18,10 +18,7 @@ bool ComesBefore(const SkillRenderData& one, const SkillRenderData& other) {
 
 void BuildTreePanelView::WireWidgets() {
     SkillTreeView::WireWidgets();
-    const auto tell = [this] {
-        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-        onPrestigeClicked.Raise();
-    };
+    const auto tell = Tell(onPrestigeClicked);
     ReSetButtonCallback(m_prestigeButton, tell, tell);
 }
 

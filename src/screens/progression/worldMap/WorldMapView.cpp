@@ -36,15 +36,9 @@ void WorldMapView::LoadRequiredAssets(Done onLoaded) {
 
 void WorldMapView::WireWidgets() {
     HudView::WireWidgets();
-    const auto tell = [this](Event<>& event) {
-        return [this, &event] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event.Raise();
-        };
-    };
-    ReSetButtonCallback(m_resetButton, tell(onResetButtonClicked), tell(onResetLockedButtonClicked));
-    ReSetButtonCallback(m_nextAreaUnlockButton, tell(onUnlockNextAreaButtonClicked),
-                        tell(onNextLockedButtonClicked));
+    ReSetButtonCallback(m_resetButton, Tell(onResetButtonClicked), Tell(onResetLockedButtonClicked));
+    ReSetButtonCallback(m_nextAreaUnlockButton, Tell(onUnlockNextAreaButtonClicked),
+                        Tell(onNextLockedButtonClicked));
 }
 
 void WorldMapView::Initialize(const WorldMapRenderData& data) {

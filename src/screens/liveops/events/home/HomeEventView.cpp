@@ -29,11 +29,7 @@ void HomeEventView::WireWidgets() {
         {m_closeEventButton, &onCloseEventClicked},   {m_customUpgradesButton, &onCustomUpgradesClicked},
         {m_slotMachineButton, &onSlotMachineClicked},
     };
-    for (const auto& [button, event] : buttons)
-        ReSetButtonCallback(button, [this, event] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event->Raise();
-        });
+    for (const auto& [button, event] : buttons) ReSetButtonCallback(button, Tell(*event));
     m_widgetController->Register(*m_piggyBankButton);
 }
 

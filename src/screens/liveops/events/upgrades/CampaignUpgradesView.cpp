@@ -24,10 +24,7 @@ std::array<CampaignUpgradesView::Row, 8> CampaignUpgradesView::Rows() const {
 void CampaignUpgradesView::WireWidgets() {
     PopupView::WireWidgets();
     for (const Row& row : Rows()) {
-        const auto onClick = [this, type = row.type] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            onUpgradeClicked.Raise(type);
-        };
+        const auto onClick = Tell(onUpgradeClicked, row.type);
         ReSetButtonCallback(&row.vector->UpgradeButton(), onClick, onClick);    // too dear: somebody says so
     }
 }

@@ -47,10 +47,7 @@ void SlotMachineView::WireWidgets() {
         m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
         onSpinClicked.Raise();
     });
-    ReSetButtonCallback(m_claimRewardButton, [this] {
-        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-        onClaimRewardClicked.Raise();
-    });
+    ReSetButtonCallback(m_claimRewardButton, Tell(onClaimRewardClicked));
     m_commonHomeWidgetsController->Register(*m_piggyBankWidget);
 }
 
