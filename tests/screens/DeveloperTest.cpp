@@ -2,6 +2,7 @@
 #include "core/GameConstants.h"
 #include "core/TimeProvider.h"
 #include "data/InventoryDomainController.h"
+#include "economy/bonuses/StatModifierHelper.h"
 #include "economy/camp/BuildingsDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/mines/MineDomainController.h"
@@ -16,6 +17,7 @@
 #include "screens/developer/DebugPanelController.h"
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/developer/DeveloperCommands.h"
+#include "screens/developer/DeveloperLog.h"
 #include "screens/exception/ExceptionView.h"
 
 #include <gmock/gmock.h>
@@ -88,10 +90,24 @@ TEST(Developer, CommandsSayWhatIsWrongAndChangeNothing) {
                                            {"clock 5", "5 is no time"},
                                            {"chapter 99", "there are chapters 1 to"},
                                            {"event Main", "that is no event"},
+                                           {"lose-focus", "the settings name no"},
                                            {"group TRIBE_MENU other", "other is no ABTestGroupId: NONE"},
                                            {"open Nothing", "there is no such thing; there are Ad, "}})
         EXPECT_THAT(game.Get<DeveloperCommands>().Take(command), testing::StartsWith(problem)) << command;
     EXPECT_EQ(game.Held(CurrencyType::Premium), gems);
+}
+
+TEST(Developer, BonusesAreDescribedInALine) {
+    using Make = StatModifierHelper;
+    for (const auto& [bonus, line] :
+         {std::pair{Make::ValorRate(1.5f), "Type: null | Stat: ValorGenerationRate | Mult: 1.5"},
+          {Make::MineBoostStrength(2), "Type: BoostOrc | Stat: BoosterStrength | Mult: 2"},
+          {Make::AllMinesAllStats(2), "Type: Mine | Stat: null | Mult: 2"},
+          {Make::ProducerDoubleChance(0.25f, ItemProducerType::Refinery),
+           "Type: ItemRecipe (Refinery) | Stat: ProductionDoubleChance | Mult: 1 | Offset: 0.25"},
+          {Make::AllMinesUpgradePriceDecreasePerColonyLevel(0.5f),
+           "Type: Mine | Stat: MineUpgradePrice | Mult: 0.5 | Scale: ColonyLevel"}})
+        EXPECT_EQ(DeveloperLog::Describe(*bonus), line);
 }
 
 TEST(Developer, ScriptsSayCommands) {

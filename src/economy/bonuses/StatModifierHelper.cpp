@@ -47,8 +47,11 @@ StatModifierPtr Make(std::optional<Stat> stat, StatModifierData data, Chooses<T>
     if (stat && IsPrice(*stat)) data.multiplier = std::max(data.multiplier, kLeastPriceFactor);
     auto modifier = std::make_shared<StatModifier>();
     modifier->statModData = data;
-    modifier->condition = {
-        .target = KeyOf<T>(), .matchFunc = nullptr, .modifiedStat = stat, .label = std::move(label)};
+    modifier->condition = {.target = KeyOf<T>(),
+                           .matchFunc = nullptr,
+                           .modifiedStat = stat,
+                           .label = std::move(label),
+                           .targetName = TypeName<T>()};
     if (chooses)
         modifier->condition.matchFunc = [chooses = std::move(chooses)](const StatTarget& target) {
             return chooses(static_cast<const T&>(target));
@@ -62,7 +65,11 @@ StatModifierPtr MakeForAll(Stat stat, StatModifierData data) {
     if (IsPrice(stat)) data.multiplier = std::max(data.multiplier, kLeastPriceFactor);
     auto modifier = std::make_shared<StatModifier>();
     modifier->statModData = data;
-    modifier->condition = {.target = KeyOf<T>(), .matchFunc = nullptr, .modifiedStat = stat, .label = {}};
+    modifier->condition = {.target = KeyOf<T>(),
+                           .matchFunc = nullptr,
+                           .modifiedStat = stat,
+                           .label = {},
+                           .targetName = TypeName<T>()};
     return modifier;
 }
 
@@ -199,6 +206,9 @@ StatModifierPtr H::ConcreteMineConcreteStat(float multiplier, int mineId, Stat s
 }
 StatModifierPtr H::AllMinesUpgradePrice(float multiplier) {
     return Make<Mine>(Stat::MineUpgradePrice, {multiplier});
+}
+StatModifierPtr H::AllMinesUpgradePriceDecreasePerColonyLevel(float multiplier) {
+    return Make<Mine>(Stat::MineUpgradePrice, {.multiplier = multiplier, .scalerStat = Stat::ColonyLevel});
 }
 
 StatModifierPtr H::ItemValue(float multiplier) { return Make<ItemDefinition>(Stat::ItemValue, {multiplier}); }

@@ -26,6 +26,7 @@ public:
                                                   ModifiableStat stat);
     static StatModifierPtr ConcreteMineConcreteStat(float multiplier, int mineId, ModifiableStat stat);
     static StatModifierPtr AllMinesUpgradePrice(float multiplier);
+    static StatModifierPtr AllMinesUpgradePriceDecreasePerColonyLevel(float multiplier);
 
     // What items are worth
     static StatModifierPtr ItemValue(float multiplier);

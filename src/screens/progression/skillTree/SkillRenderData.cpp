@@ -23,7 +23,8 @@ const Skill* SkillBefore(const SkillNode& node) {
 std::optional<std::string> ParameterOf(const MapModifier* modifier) {
     const auto* bonus = dynamic_cast<const StatModifierMapMod*>(modifier);
     if (!bonus || !bonus->statModifier) return std::nullopt;
-    const auto [multiplier, offset] = bonus->statModifier->statModData;
+    const float multiplier = bonus->statModifier->statModData.multiplier;
+    const float offset = bonus->statModifier->statModData.offset;
     float number = offset < 1 ? offset * 100 : offset;
     if (multiplier > 1) number = (multiplier - 1) * 100;
     if (multiplier < 1) number = (1 - multiplier) * 100;
