@@ -1,3 +1,5 @@
+#include "ProjectFolder.h"
+
 #include <gtest/gtest.h>
 
 #include <algorithm>
@@ -54,7 +56,7 @@ std::vector<std::string> IncludesOf(const fs::path& file) {
 // Rules may also call a few services of presentation, such as toasts: small classes whose headers know
 // nothing of the interface.
 TEST(Layers, KnowOnlyWhatLiesBelow) {
-    const fs::path source = fs::path(PROJECT_FOLDER) / "src";
+    const fs::path source = ProjectFolder() / "src";
     const size_t rules = FloorOf("economy/");
     int files = 0;
     for (const fs::directory_entry& entry : fs::recursive_directory_iterator(source)) {

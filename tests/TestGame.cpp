@@ -1,5 +1,6 @@
 #include "TestGame.h"
 
+#include "ProjectFolder.h"
 #include "startup/Composition.h"
 
 #include <unistd.h>
@@ -18,7 +19,7 @@ std::filesystem::path NewFolder() {
 
 TestGame::TestGame()
     : clock(kMorning),
-      folders(PROJECT_FOLDER, NewFolder()),
+      folders(ProjectFolder(), NewFolder()),
       engine(m_services, {.display = EngineOptions::Display::None, .clock = &clock}) {
     m_services.AddExisting<GameFolders>(folders);
     ComposeGame(m_services);

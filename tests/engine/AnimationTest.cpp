@@ -1,3 +1,4 @@
+#include "ProjectFolder.h"
 #include "engine/anim/Animator.h"
 #include "engine/anim/ParticleSystem.h"
 #include "engine/scene/Scene.h"
@@ -25,7 +26,7 @@ constexpr double kFrame = 1 / 30.;
 
 class AnimationTest : public testing::Test {
 protected:
-    SceneStudio studio{PROJECT_FOLDER, {90, 160}, false};
+    SceneStudio studio{ProjectFolder(), {90, 160}, false};
 };
 
 TEST_F(AnimationTest, ClipEventsComeOnceAPassAndFindTheirPose) {

@@ -1,3 +1,4 @@
+#include "ProjectFolder.h"
 #include "engine/gfx/CommandList.h"
 
 #include "engine/gfx/Camera.h"
@@ -17,7 +18,7 @@ protected:
     }
     RenderContext& Context() { return studio.GetServices().Get<RenderContext>(); }
 
-    SceneStudio studio{PROJECT_FOLDER, {64, 128}};
+    SceneStudio studio{ProjectFolder(), {64, 128}};
     Material effects;
 };
 

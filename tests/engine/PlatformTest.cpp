@@ -1,3 +1,4 @@
+#include "ProjectFolder.h"
 #include "TinyServer.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
@@ -60,7 +61,7 @@ TEST_F(FilesTest, ARefusedWriteLeavesTheOldFileAndSaysSo) {
 }
 
 TEST_F(FilesTest, GameAndPlayerFilesHaveTheirFolders) {
-    EXPECT_EQ(Folders::FindGame("copperfang"), fs::path(PROJECT_FOLDER));
+    EXPECT_EQ(Folders::FindGame("copperfang"), ProjectFolder());
     EXPECT_EQ(Folders::FindUser("camp", folder).settings, folder);
     setenv("XDG_DATA_HOME", folder.c_str(), 1);
     setenv("XDG_CONFIG_HOME", "relative", 1);

@@ -1,3 +1,4 @@
+#include "ProjectFolder.h"
 #include "engine/anim/Figure.h"
 #include "engine/base/Log.h"
 #include "engine/gfx/Camera.h"
@@ -20,14 +21,14 @@ namespace {
 constexpr double kFrame = 1 / 30.;
 
 TEST(SceneDrawing, TheGreenCampLooksAsItShould) {
-    SceneStudio studio(PROJECT_FOLDER, {180, 320});
+    SceneStudio studio(ProjectFolder(), {180, 320});
     ASSERT_TRUE(studio.IsReady());
     ASSERT_TRUE(studio.Show("env/greenCamp.scene"));
     studio.Run(0.5);
     studio.GetServices().Get<RenderWorld>().Statics().Touch();    // no kept picture, whose edges are smooth
     studio.Run(kFrame);
     const Picture now = studio.Shot();
-    const std::string path = PROJECT_FOLDER "/tests/pictures/greenCamp.png";
+    const std::string path = ProjectFolder() / "tests/pictures/greenCamp.png";
     const Picture wanted = ReadPicture(path).value_or(Picture());
     EXPECT_LT(PictureDifference(now, wanted), 3)
         << "if it is meant to look like this: "
@@ -58,7 +59,7 @@ double ShareOfStrangers(const Picture& picture, const Picture& other) {
 
 // While the view rests, what moves is drawn over a kept picture and a kept shadow map.
 TEST(SceneDrawing, AKeptPictureIsNotToldFromOneThatIsDrawnAnew) {
-    SceneStudio studio(PROJECT_FOLDER, {270, 480});
+    SceneStudio studio(ProjectFolder(), {270, 480});
     ASSERT_TRUE(studio.IsReady());
     Object* scene = studio.Show("env/greenCamp.scene");
     ASSERT_TRUE(scene);
@@ -109,7 +110,7 @@ TEST(SceneDrawing, AKeptPictureIsNotToldFromOneThatIsDrawnAnew) {
 }
 
 TEST(SceneDrawing, ACroppedCameraShowsAndPicksEverythingWhereItWas) {
-    SceneStudio studio(PROJECT_FOLDER, {540, 960}, false);
+    SceneStudio studio(ProjectFolder(), {540, 960}, false);
     Object* stage = studio.Show("prefab/greenLight.scene");
     ASSERT_TRUE(stage);
     Object& mine = stage->GetScene().MakeHidden("mine", stage);
@@ -147,8 +148,8 @@ TEST(SceneDrawing, BrokenFilesAreOneLineEachAndTheRestStands) {
     const fs::path assets = game / "assets";
     fs::create_directories(assets / "models");
     fs::create_directories(assets / "env");
-    fs::copy(PROJECT_FOLDER "/assets/models/orcs/miner.glb", assets / "models/miner.glb");
-    fs::copy(PROJECT_FOLDER "/assets/models/orcs/miner.glb", assets / "models/cut.glb");
+    fs::copy(ProjectFolder() / "assets/models/orcs/miner.glb", assets / "models/miner.glb");
+    fs::copy(ProjectFolder() / "assets/models/orcs/miner.glb", assets / "models/cut.glb");
     fs::resize_file(assets / "models/cut.glb", 20000);
     std::ofstream(assets / "env/test.scene") << R"({
         "id": "test", "kids": [

@@ -1,3 +1,4 @@
+#include "ProjectFolder.h"
 #include "engine/gfx/Camera.h"
 #include "engine/input/Touches.h"
 #include "engine/scene/Scene.h"
@@ -42,7 +43,7 @@ protected:
     }
     Vec2 PixelOf(const Vec3& place) { return Vec2(map->Rig().GetCamera().ToScreen(place)); }
 
-    SceneStudio studio{PROJECT_FOLDER, IVec2(kScreen), false};
+    SceneStudio studio{ProjectFolder(), IVec2(kScreen), false};
     MapLayout* map = nullptr;
 };
 }    // namespace

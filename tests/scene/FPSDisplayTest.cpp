@@ -1,3 +1,4 @@
+#include "ProjectFolder.h"
 #include "scene/FPSDisplay.h"
 
 #include "engine/scene/Scene.h"
@@ -6,7 +7,7 @@
 #include <gtest/gtest.h>
 
 TEST(FPSDisplay, WritesTheFrameTimeAlongTheLowerEdge) {
-    SceneStudio studio(PROJECT_FOLDER, {270, 480});
+    SceneStudio studio(ProjectFolder(), {270, 480});
     if (!studio.IsReady()) GTEST_SKIP() << "Nothing can be drawn here";
     FPSDisplay& display = studio.GetServices().Get<Scene>().Make("fps").Add<FPSDisplay>();
     const auto written = [&](int from, int to) {

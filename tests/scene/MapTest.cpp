@@ -1,3 +1,4 @@
+#include "ProjectFolder.h"
 #include "engine/gfx/Camera.h"
 #include "engine/input/Collider.h"
 #include "engine/scene/Scene.h"
@@ -26,7 +27,7 @@ MapRenderData OnlyTheFirstMineSet(const MapLayout& map) {
 }    // namespace
 
 TEST(Map, HidesInMistWhatIsNotOpenYet) {
-    SceneStudio studio(PROJECT_FOLDER, {270, 480});
+    SceneStudio studio(ProjectFolder(), {270, 480});
     if (!studio.IsReady()) GTEST_SKIP() << "Nothing can be drawn here";
     const auto altar = [&] {
         studio.Show("env/relicScene.scene");
@@ -60,7 +61,7 @@ TEST(Map, HidesInMistWhatIsNotOpenYet) {
 }
 
 TEST(Map, LetsTheOreOrbBeTakenOnce) {
-    SceneStudio studio(PROJECT_FOLDER, {270, 480}, false);
+    SceneStudio studio(ProjectFolder(), {270, 480}, false);
     Object* scene = studio.Show("prefab/oreOrb.scene");
     ASSERT_TRUE(scene);
     OreOrbComponent& orb = *scene->Get<OreOrbComponent>();
@@ -85,7 +86,7 @@ TEST(Map, LetsTheOreOrbBeTakenOnce) {
 }
 
 TEST(Map, KeepsAnEffectUntilItsLastSparksAreGone) {
-    SceneStudio studio(PROJECT_FOLDER, {270, 480}, false);
+    SceneStudio studio(ProjectFolder(), {270, 480}, false);
     Object* scene = studio.Show("prefab/boostFXMine.scene");
     ASSERT_TRUE(scene);
     HomeVfxComponent& effect = *scene->Get<HomeVfxComponent>();
@@ -104,7 +105,7 @@ TEST(Map, KeepsAnEffectUntilItsLastSparksAreGone) {
 
 // Ways, heights and budgets, of what art and tables have made of every area.
 TEST(Map, HasSoundAreas) {
-    SceneStudio studio(PROJECT_FOLDER, {1080, 1920}, false);
+    SceneStudio studio(ProjectFolder(), {1080, 1920}, false);
     for (const char* area : {"area1", "area3", "desert1", "rocks", "cliffs"}) {
         Object* scene = studio.Show("env/" + std::string(area) + ".scene");
         ASSERT_TRUE(scene);

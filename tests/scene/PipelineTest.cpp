@@ -1,3 +1,4 @@
+#include "ProjectFolder.h"
 #include "scene/pipeline/VantorRenderPipeline.h"
 
 #include "core/RenderController.h"
@@ -49,7 +50,7 @@ protected:
         return names;
     }
 
-    SceneStudio studio{PROJECT_FOLDER, {kWidth, kHeight}};
+    SceneStudio studio{ProjectFolder(), {kWidth, kHeight}};
     VantorRenderPipelineCamera* camera = nullptr;
 };
 
@@ -277,7 +278,7 @@ TEST_F(PipelineTest, DrawsPicturesForOthersOnceAndUnderTheirName) {
 
 // Popups open and close in any frame, also in one without a scene behind them.
 TEST(Pipeline, AnswersEachPauseOnceOrNotAtAll) {
-    SceneStudio studio(PROJECT_FOLDER, {kWidth, kHeight}, false);
+    SceneStudio studio(ProjectFolder(), {kWidth, kHeight}, false);
     RenderController& rendering = studio.GetServices().Get<RenderController>();
     std::string calls;
     const auto tell = [&](const char* name) { return [&calls, name] { calls += name; }; };
@@ -311,7 +312,7 @@ TEST(Pipeline, AnswersEachPauseOnceOrNotAtAll) {
 }
 
 TEST(Pipeline, ChoosesTheLightsThatCount) {
-    SceneStudio studio(PROJECT_FOLDER, {kWidth, kHeight}, false);
+    SceneStudio studio(ProjectFolder(), {kWidth, kHeight}, false);
     Scene& scene = studio.GetServices().Get<Scene>();
     const ShaderValues& values = studio.GetServices().Get<RenderContext>().Values();
     scene.Make("eye").Add<Camera>();

@@ -1,3 +1,4 @@
+#include "ProjectFolder.h"
 #include "engine/gfx/Camera.h"
 #include "engine/gfx/Light.h"
 #include "engine/platform/Engine.h"
@@ -80,7 +81,7 @@ TEST(SceneCamera, WidensOnTallPhones) {
 }
 
 TEST(SceneCamera, HasShadowsWhereverItLooks) {
-    SceneStudio studio(PROJECT_FOLDER, {270, 480}, false);
+    SceneStudio studio(ProjectFolder(), {270, 480}, false);
     Object* camp = studio.Show("env/area3.scene");
     ASSERT_TRUE(camp);
     CameraRig& rig = *camp->GetBelow<CameraRig>();

@@ -1,3 +1,4 @@
+#include "ProjectFolder.h"
 #include "core/Random.h"
 #include "engine/gfx/Camera.h"
 #include "engine/gfx/MeshRenderer.h"
@@ -43,7 +44,7 @@ TEST(AdPoints, AreFewerThanCornersAndKnowTheirLight) {
 
 TEST(AdPoints, AreDrawnAtTheirSize) {
     constexpr int kSize = 200;
-    SceneStudio studio(PROJECT_FOLDER, {kSize, kSize});
+    SceneStudio studio(ProjectFolder(), {kSize, kSize});
     if (!studio.IsReady()) GTEST_SKIP() << "Nothing can be drawn here";
     studio.GetServices().Get<RenderContext>().environment.ambientSky = Vec3(1);
     Scene& scene = studio.GetServices().Get<Scene>();

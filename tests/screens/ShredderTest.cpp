@@ -1,3 +1,4 @@
+#include "ProjectFolder.h"
 #include "engine/base/Angles.h"
 #include "engine/input/Keys.h"
 #include "engine/scene/Scene.h"
@@ -35,7 +36,7 @@ protected:
     size_t Cargo() { return scene->AllBelow<ShredderCargoItem>().size(); }
     size_t Shards() { return scene->AllBelow<DestructableOreShard>().size(); }
 
-    SceneStudio studio{PROJECT_FOLDER, IVec2(540, 960), false};
+    SceneStudio studio{ProjectFolder(), IVec2(540, 960), false};
     Object* scene = nullptr;
     ShredderControls* machine = nullptr;
 };

@@ -1,3 +1,4 @@
+#include "ProjectFolder.h"
 #include "engine/gfx/Camera.h"
 #include "engine/input/Collider.h"
 #include "engine/input/RightButton.h"
@@ -53,7 +54,7 @@ protected:
         return glm::distance(one.GetObject().Position(), place);
     }
 
-    SceneStudio studio{PROJECT_FOLDER, IVec2(540, 960), false};
+    SceneStudio studio{ProjectFolder(), IVec2(540, 960), false};
     Object* scene = studio.Show("env/tuskhold.scene");
     TuskholdMain& main = *scene->Get<TuskholdMain>();
     TuskholdHero& hero = Find<TuskholdHero>("hero");

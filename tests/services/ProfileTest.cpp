@@ -1,3 +1,4 @@
+#include "ProjectFolder.h"
 #include "core/CoroutineController.h"
 #include "core/EventNotifierSystem.h"
 #include "core/IdleTimeService.h"
@@ -123,7 +124,7 @@ TEST(Profile, BringsBackTheWholeCamp) {
 // Written when the game had a dozen screens, nine chapters into it. Players have such files: what is new
 // since then must leave alone what is theirs.
 TEST(Profile, OpensACampOfAnEarlierGameUnchanged) {
-    Session session(fs::path(PROJECT_FOLDER) / "tests/services/earlierCamp");
+    Session session(ProjectFolder() / "tests/services/earlierCamp");
     const std::optional<std::string> text =
         ProfileCrypto::Decrypt(ReadFile(session.File("profile")), KeyOfGame(session.camp));
     ASSERT_TRUE(text) << "another key can't open what players have";

@@ -1,3 +1,4 @@
+#include "ProjectFolder.h"
 #include "workbench/BotRun.h"
 
 #include <gtest/gtest.h>
@@ -7,7 +8,7 @@
 namespace {
 BotOptions For(double hours, CampaignType campaign = CampaignType::Main) {
     BotOptions options;
-    options.game = PROJECT_FOLDER;
+    options.game = ProjectFolder();
     options.hours = hours;
     options.campaign = campaign;
     return options;

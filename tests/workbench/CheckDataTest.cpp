@@ -1,3 +1,4 @@
+#include "ProjectFolder.h"
 #include "engine/base/Log.h"
 #include "workbench/CheckData.h"
 #include "workbench/TableSources.h"
@@ -9,7 +10,7 @@ using testing::HasSubstr;
 using testing::IsEmpty;
 
 namespace {
-const std::filesystem::path kFolder = std::filesystem::path(PROJECT_FOLDER) / "GameData";
+const std::filesystem::path kFolder = ProjectFolder() / "GameData";
 
 std::vector<std::string> Faults(const Json& tables) {
     const Log::Capture quiet([](LogLevel, std::string_view) {}, true);

@@ -1,3 +1,4 @@
+#include "ProjectFolder.h"
 #include "workbench/CheckNames.h"
 
 #include <gmock/gmock.h>
@@ -8,7 +9,7 @@ namespace fs = std::filesystem;
 using testing::ElementsAre;
 
 TEST(CheckNames, FindsWhatTheGameNames) {
-    EXPECT_THAT(CheckNames(PROJECT_FOLDER).missing, testing::IsEmpty());
+    EXPECT_THAT(CheckNames(ProjectFolder()).missing, testing::IsEmpty());
 }
 
 TEST(CheckNames, TellsWhereSomethingIsNamedThatIsNotThere) {

@@ -1,3 +1,4 @@
+#include "ProjectFolder.h"
 #include "engine/platform/Files.h"
 #include "workbench/NewScreen.h"
 #include "workbench/ScreenTemplates.h"
@@ -8,7 +9,7 @@
 namespace fs = std::filesystem;
 
 TEST(NewScreen, WritesWhatIsMissingAndNeverWritesOver) {
-    const fs::path game = fs::path(testing::TempDir()) / "newScreen", real = PROJECT_FOLDER;
+    const fs::path game = fs::path(testing::TempDir()) / "newScreen", real = ProjectFolder();
     fs::remove_all(game);
     for (const templates::Line& line : templates::kLines)
         ASSERT_TRUE(Files::Write(game / line.path, Files::Read(real / line.path).value()));

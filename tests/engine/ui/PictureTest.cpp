@@ -1,3 +1,4 @@
+#include "ProjectFolder.h"
 #include "ViewTest.h"
 #include "engine/gfx/Device.h"
 #include "engine/ui/Graphic.h"
@@ -18,7 +19,7 @@ protected:
         const std::string made = testing::TempDir() + name + ".png";
         WritePicture(shot, made);
         const std::optional<Picture> expected =
-            ReadPicture(PROJECT_FOLDER "/tests/engine/ui/" + name + ".png");
+            ReadPicture(ProjectFolder() / "tests/engine/ui" / (name + ".png"));
         ASSERT_TRUE(expected) << made;
         EXPECT_LT(PictureDifference(shot, *expected), 0.5) << made;
     }

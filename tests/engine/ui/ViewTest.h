@@ -1,5 +1,6 @@
 #pragma once
 
+#include "ProjectFolder.h"
 #include "engine/gfx/Device.h"
 #include "engine/input/Touches.h"
 #include "engine/scene/NodeFile.h"
@@ -62,7 +63,7 @@ private:
     static std::filesystem::path MakeGame() {
         namespace fs = std::filesystem;
         const fs::path game = fs::path(testing::TempDir()) / ("views" + std::to_string(getpid())),
-                       real = fs::path(PROJECT_FOLDER) / "assets";
+                       real = ProjectFolder() / "assets";
         fs::remove_all(game);
         fs::create_directories(game / "assets/ui");
         for (const char* name : {"shaders", "tex", "ui/parts", "ui/storageView.view", "ui/styles.json"})
