@@ -31,8 +31,8 @@ constexpr float kWheelMargin = 0.75f;    // a zoom may go so far beyond the wide
 constexpr float kSlowPan = 0.0004f,
                 kSlowZoom = 0.02f;    // slow enough for 30 frames a second: units squared, degrees
 constexpr float kStill = 1e-6f;
-constexpr float kNearEnd = 45, kFarEnd = 50;    // units between the picture's middle and the last building
-constexpr float kOpenRound = 25;                // units of open land round a building
+constexpr float kNearEnd = 45, kFarEnd = 50;      // units between the picture's middle and the last building
+constexpr float kOpenNear = 77, kOpenFar = 58;    // and the end of the open land
 
 bool IsDown(const Touch& touch) {
     return touch.phase == TouchPhase::Moved || touch.phase == TouchPhase::Stationary;
@@ -195,8 +195,7 @@ void CameraRig::FollowLand() {
            m_openLand.Reach(0, middle.y - kRound, middle.y + kRound) - m_toMiddle.x, m_halfWidth,
            m_halfWidth);
     narrow(m_zCoordFilter, m_boundsZ,
-           m_openLand.Reach(1, middle.x - kRound, middle.x + kRound) - m_toMiddle.y, kNearEnd + kOpenRound,
-           kFarEnd);
+           m_openLand.Reach(1, middle.x - kRound, middle.x + kRound) - m_toMiddle.y, kOpenNear, kOpenFar);
 }
 
 // ---- Fingers
