@@ -106,6 +106,7 @@ std::vector<BotPlayer::Wish> BotPlayer::Wishes() const {
         const SkillState state = m_tree->GetState(*node);
         if (state != SkillState::ReadyToUnlock && state != SkillState::Upgradeable) continue;
         Wish wish{m_tree->GetRequiredMaterials(*node), "the plan " + node->positionId.ToString()};
+        if (WantsFarMoreOre(wish)) continue;
         double worth = 0;
         for (const auto& [type, quantity] : wish.items)
             if (const ItemDefinition* item =
@@ -125,6 +126,16 @@ std::vector<BotPlayer::Wish> BotPlayer::Wishes() const {
         if (!m_orders->IsCompleted(order) && order.tier <= m_campaign->CurrentCampaign().CurrentTierIndex())
             wishes.push_back({{{order.itemType, order.quantity}}, "an order"});
     return wishes;
+}
+
+// Nobody saves for such a plan: one day the ore is simply there.
+bool BotPlayer::WantsFarMoreOre(const Wish& wish) const {
+    const ItemCollection rates = m_mines->GetItemAcquisitionRatesPerSecond();
+    return std::any_of(wish.items.begin(), wish.items.end(), [&](const auto& item) {
+        const auto& [type, quantity] = item;
+        return !m_gameData->GetRecipe(m_campaign->CurrentCampaignType(), type) &&
+               quantity - m_inventory->GetItemQuantity(type) > kPatience * rates.GetItemQuantity(type);
+    });
 }
 
 int BotPlayer::BuyPlans() {

@@ -31,7 +31,7 @@ constexpr float kWheelMargin = 0.75f;    // a zoom may go so far beyond the wide
 constexpr float kSlowPan = 0.0004f,
                 kSlowZoom = 0.02f;    // slow enough for 30 frames a second: units squared, degrees
 constexpr float kStill = 1e-6f;
-constexpr float kNearEnd = 45, kFarEnd = 50;      // units between the picture's middle and the last building
+constexpr float kNearEnd = 54, kFarEnd = 50;      // units between the picture's middle and the last building
 constexpr float kOpenNear = 77, kOpenFar = 58;    // and the end of the open land
 
 bool IsDown(const Touch& touch) {
@@ -192,8 +192,8 @@ void CameraRig::FollowLand() {
     const Vec3 rig = GetObject().Position();
     const Vec2 middle = Vec2(rig.x, rig.z) + m_toMiddle;
     narrow(m_xCoordFilter, m_boundsX,
-           m_openLand.Reach(0, middle.y - kRound, middle.y + kRound) - m_toMiddle.x, m_halfWidth,
-           m_halfWidth);
+           m_openLand.Reach(0, middle.y - kRound, middle.y + kRound) - m_toMiddle.x, m_halfWidth + 6,
+           m_halfWidth + 6);
     narrow(m_zCoordFilter, m_boundsZ,
            m_openLand.Reach(1, middle.x - kRound, middle.x + kRound) - m_toMiddle.y, kOpenNear, kOpenFar);
 }
