@@ -57,12 +57,15 @@ TEST_F(CameraRigOfTheCamp, ReachesTheLastMineOfANarrowStrip) {
 }
 
 // Far behind the strip lies nothing but mist, though the camp beside it reaches as far.
-TEST_F(CameraRigOfTheCamp, KeepsTheCampInViewBehindANarrowStrip) {
+TEST_F(CameraRigOfTheCamp, KeepsTheFirstMinesOfAWingInItsCorner) {
     Open(6);
     for (int i = 0; i < 8; ++i) Drag({-200, -200});
     studio.Run(1);
-    const Vec3 mineOfTheCamp = map->GetMapObject({MapObjectType::Mine, 8})->GetObject().Position();
-    EXPECT_GT(PixelOf(mineOfTheCamp).x, 0);
+    for (const int id : {13, 14}) {
+        const Vec2 mine = PixelOf(map->GetMapObject({MapObjectType::Mine, id})->GetObject().Position());
+        EXPECT_TRUE(mine.x > 0 && mine.x < kScreen.x && mine.y > 0 && mine.y < kScreen.y)
+            << "mine " << id << " at " << mine.x << ", " << mine.y;
+    }
 }
 
 TEST_F(CameraRigOfTheCamp, ComesBackFromTheMist) {
