@@ -33,6 +33,7 @@ constexpr float kSlowPan = 0.0004f,
 constexpr float kStill = 1e-6f;
 constexpr float kNearEnd = 54, kFarEnd = 50;      // units between the picture's middle and the last building
 constexpr float kOpenNear = 77, kOpenFar = 58;    // and the end of the open land
+constexpr float kOpenBeside = 6;                  // between the picture's sides and that end
 
 bool IsDown(const Touch& touch) {
     return touch.phase == TouchPhase::Moved || touch.phase == TouchPhase::Stationary;
@@ -192,8 +193,8 @@ void CameraRig::FollowLand() {
     const Vec3 rig = GetObject().Position();
     const Vec2 middle = Vec2(rig.x, rig.z) + m_toMiddle;
     narrow(m_xCoordFilter, m_boundsX,
-           m_openLand.Reach(0, middle.y - kRound, middle.y + kRound) - m_toMiddle.x, m_halfWidth + 6,
-           m_halfWidth + 6);
+           m_openLand.Reach(0, middle.y - kRound, middle.y + kRound) - m_toMiddle.x,
+           m_halfWidth + kOpenBeside, m_halfWidth + kOpenBeside);
     narrow(m_zCoordFilter, m_boundsZ,
            m_openLand.Reach(1, middle.x - kRound, middle.x + kRound) - m_toMiddle.y, kOpenNear, kOpenFar);
 }
