@@ -61,11 +61,8 @@ void BotPlayer::Keep() {
     const ItemCollection rates = m_mines->GetItemAcquisitionRatesPerSecond();
     const CampaignType campaign = m_campaign->CurrentCampaignType();
     for (const Wish& wish : m_wishes)
-        for (const auto& [type, quantity] : wish.items) {
-            const float lacking = quantity - m_inventory->GetItemQuantity(type);
-            if (m_gameData->GetRecipe(campaign, type) || lacking <= kPatience * rates.GetItemQuantity(type))
-                m_reserved[type] += quantity;
-        }
+        for (const auto& [type, quantity] : wish.items)
+            if (IsInReach(type, quantity, rates)) m_reserved[type] += quantity;
     for (const auto& [type, count] : m_missing) {
         const ItemRecipe* recipe = m_gameData->GetRecipe(campaign, type);
         const ItemProducer* producer = m_production->GetProducer(recipe->producerType);
@@ -73,6 +70,12 @@ void BotPlayer::Keep() {
         for (const auto& [material, amount] : recipe->materials)
             m_reserved[material] += amount * std::min(count, crafts);
     }
+}
+
+// What can be made, or dug while one waits.
+bool BotPlayer::IsInReach(ItemType type, float quantity, const ItemCollection& rates) const {
+    return m_gameData->GetRecipe(m_campaign->CurrentCampaignType(), type) ||
+           quantity - m_inventory->GetItemQuantity(type) <= kPatience * rates.GetItemQuantity(type);
 }
 
 void BotPlayer::PickUpOrb() {
@@ -99,6 +102,7 @@ void BotPlayer::Deliver() {
 
 // The cheapest plans that can be bought now, and the orders of the chapter.
 std::vector<BotPlayer::Wish> BotPlayer::Wishes() const {
+    const ItemCollection rates = m_mines->GetItemAcquisitionRatesPerSecond();
     std::vector<std::pair<double, Wish>> plans;
     for (SkillNode* node : m_tree->Skills()) {
         const Skill* skill = node->AsSkill();
@@ -106,7 +110,10 @@ std::vector<BotPlayer::Wish> BotPlayer::Wishes() const {
         const SkillState state = m_tree->GetState(*node);
         if (state != SkillState::ReadyToUnlock && state != SkillState::Upgradeable) continue;
         Wish wish{m_tree->GetRequiredMaterials(*node), "the plan " + node->positionId.ToString()};
-        if (WantsFarMoreOre(wish)) continue;
+        // Nobody saves for a plan that wants far more ore: one day it is simply there.
+        if (!std::all_of(wish.items.begin(), wish.items.end(),
+                         [&](const auto& item) { return IsInReach(item.first, item.second, rates); }))
+            continue;
         double worth = 0;
         for (const auto& [type, quantity] : wish.items)
             if (const ItemDefinition* item =
@@ -126,16 +133,6 @@ std::vector<BotPlayer::Wish> BotPlayer::Wishes() const {
         if (!m_orders->IsCompleted(order) && order.tier <= m_campaign->CurrentCampaign().CurrentTierIndex())
             wishes.push_back({{{order.itemType, order.quantity}}, "an order"});
     return wishes;
-}
-
-// Nobody saves for such a plan: one day the ore is simply there.
-bool BotPlayer::WantsFarMoreOre(const Wish& wish) const {
-    const ItemCollection rates = m_mines->GetItemAcquisitionRatesPerSecond();
-    return std::any_of(wish.items.begin(), wish.items.end(), [&](const auto& item) {
-        const auto& [type, quantity] = item;
-        return !m_gameData->GetRecipe(m_campaign->CurrentCampaignType(), type) &&
-               quantity - m_inventory->GetItemQuantity(type) > kPatience * rates.GetItemQuantity(type);
-    });
 }
 
 int BotPlayer::BuyPlans() {

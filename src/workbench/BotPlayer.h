@@ -75,7 +75,7 @@ private:
     double Income() const;                          // Coins a second from ore
     double ValueOf(const std::vector<MineDefinition::MinableItem>& ores) const;    // Coins for one unit
     std::vector<Wish> Wishes() const;
-    bool WantsFarMoreOre(const Wish& wish) const;
+    bool IsInReach(ItemType type, float quantity, const ItemCollection& rates) const;
     void AddMissing(ItemType type, float quantity, ItemMap& stock, ItemMap& missing) const;
     ItemMap Missing();    // what must be made for the wishes, down to the bars
     bool CanMake(const ItemRecipe& recipe) const;
