@@ -18,7 +18,7 @@
 
 namespace {
 constexpr size_t kPlansInMind = 4, kJobsAtOnce = 4;
-constexpr float kPatience = 300;              // seconds to gather ore for a wish
+constexpr float kPatience = 12 * 3600;        // seconds to gather ore for a wish
 constexpr double kSlotShareOfPurse = 0.25;    // what a further slot may cost
 constexpr int kUpgradesALook = 60;
 // A new mine soon earns more than on its first day: how much its first income counts for.
@@ -74,8 +74,9 @@ void BotPlayer::Keep() {
 
 // What can be made, or dug while one waits.
 bool BotPlayer::IsInReach(ItemType type, float quantity, const ItemCollection& rates) const {
-    return m_gameData->GetRecipe(m_campaign->CurrentCampaignType(), type) ||
-           quantity - m_inventory->GetItemQuantity(type) <= kPatience * rates.GetItemQuantity(type);
+    if (const ItemRecipe* recipe = m_gameData->GetRecipe(m_campaign->CurrentCampaignType(), type))
+        return CanMake(*recipe);
+    return quantity - m_inventory->GetItemQuantity(type) <= kPatience * rates.GetItemQuantity(type);
 }
 
 void BotPlayer::PickUpOrb() {
@@ -100,7 +101,7 @@ void BotPlayer::Deliver() {
         campaign.TryActivateNextTier();
 }
 
-// The cheapest plans that can be bought now, and the orders of the chapter.
+// The cheapest plans of what is in reach, and the orders of the chapter.
 std::vector<BotPlayer::Wish> BotPlayer::Wishes() const {
     const ItemCollection rates = m_mines->GetItemAcquisitionRatesPerSecond();
     std::vector<std::pair<double, Wish>> plans;
@@ -301,12 +302,14 @@ void BotPlayer::AddMissing(ItemType type, float quantity, ItemMap& stock, ItemMa
 // One thing after the other: the first wishes fill the slots.
 ItemMap BotPlayer::Missing() {
     ItemMap stock, missing;
+    m_urgent.Clear();
     for (const Wish& wish : m_wishes) {
         for (const auto& [type, quantity] : wish.items) {
             if (m_inventory->GetItemQuantity(type) < quantity && m_bottleneck.empty())
                 m_bottleneck = EnumName(type) + " for " + wish.name;
             AddMissing(type, quantity, stock, missing);
         }
+        if (m_urgent.Empty()) m_urgent = missing;
         if (missing.Size() > kJobsAtOnce) break;
     }
     return missing;
@@ -333,7 +336,11 @@ void BotPlayer::AssignProducer(ItemProducer& producer, const ItemMap& missing) {
     struct Job {
         const ItemRecipe* recipe;
         double seconds;    // of work for one slot
+        bool isUrgent;     // the first wish waits for it
         int slots = 0;
+
+        // For each slot, if it gets one more. What the first wish lacks is never left out.
+        double Weight() const { return isUrgent && slots == 0 ? HUGE_VAL : seconds / (slots + 1); }
     };
     std::vector<Job> jobs;
     const ItemRecipe* dearest = nullptr;    // when nothing is wanted
@@ -341,7 +348,8 @@ void BotPlayer::AssignProducer(ItemProducer& producer, const ItemMap& missing) {
     for (const ItemRecipe* recipe : producer.GetAllRecipes()) {
         if (!producer.IsItemRecipeUnlocked(recipe->itemType) || !CanMake(*recipe)) continue;
         if (const float* count = missing.Find(recipe->itemType))
-            jobs.push_back({recipe, *count * static_cast<double>(recipe->baseProductionTime)});
+            jobs.push_back({recipe, *count * static_cast<double>(recipe->baseProductionTime),
+                            m_urgent.Contains(recipe->itemType)});
         const double earned =
             m_itemInfo->GetItemValue(recipe->itemType).ToDouble() / recipe->baseProductionTime;
         if (earned > mostEarned) {
@@ -350,7 +358,7 @@ void BotPlayer::AssignProducer(ItemProducer& producer, const ItemMap& missing) {
         }
     }
     if (jobs.empty() && dearest && producer.Type() == ItemProducerType::Refinery)
-        jobs.push_back({dearest, 1});
+        jobs.push_back({dearest, 1, false});
 
     const int slots = static_cast<int>(producer.GetSlots().size());
     std::vector<int> idle;
@@ -372,7 +380,7 @@ void BotPlayer::AssignProducer(ItemProducer& producer, const ItemMap& missing) {
             ItemMap needed;
             producer.FillRequiredMaterials(*job.recipe, needed);
             if (!m_inventory->Has(needed)) continue;
-            if (!most || job.seconds / (job.slots + 1) > most->seconds / (most->slots + 1)) most = &job;
+            if (!most || job.Weight() > most->Weight()) most = &job;
         }
         if (!most) break;
         ++most->slots;

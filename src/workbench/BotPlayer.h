@@ -94,7 +94,8 @@ private:
     BotInvestor m_investor;
 
     std::vector<Wish> m_wishes;    // of this look, the dearest last
-    ItemMap m_missing, m_reserved;
+    ItemMap m_reserved, m_missing;
+    ItemMap m_urgent;      // of the missing, what the first wish waits for
     ItemMap m_leftOver;    // in stock after the last sale
     std::string m_bottleneck;
 };

@@ -191,8 +191,9 @@ void CheckOrders(const GameDataDomainController& data, CampaignType campaign, in
             const bool hasIcon = order.reward && (order.reward->type == CurrencyType::Coins ||
                                                   order.reward->type == CurrencyType::Premium ||
                                                   order.reward->type == CurrencyType::Prestige ||
-                                                  order.reward->type == CurrencyType::PerkToken);
-            report.Expect(hasIcon, "orders", name, "pays in Coins, Premium, Prestige or PerkTokens");
+                                                  order.reward->type == CurrencyType::PerkToken ||
+                                                  order.reward->type == CurrencyType::SkillToken);
+            report.Expect(hasIcon, "orders", name, "pays in what the tile has no icon for");
             report.Expect(order.rewardCoeff > 0 || !order.reward || order.reward->type != CurrencyType::Coins,
                           "orders", name, "Coins need a \"rewardCoeff\"");
         }

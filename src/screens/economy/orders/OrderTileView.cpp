@@ -10,7 +10,8 @@
 
 FIELDS(OrderTileView, BaseTileView, optional(m_alternateBackground), required(m_quantityLabel),
        required(m_itemNameLabel), required(m_coinsIcon), required(m_premiumIcon), required(m_prestigeIcon),
-       required(m_perkTokenIcon), required(m_rewardCaption), required(m_rewardLabel), required(m_producedNow))
+       required(m_perkTokenIcon), required(m_skillTokenIcon), required(m_rewardCaption),
+       required(m_rewardLabel), required(m_producedNow))
 
 void OrderTileView::WireWidgets() {
     const auto* data = dynamic_cast<const OrderRenderData*>(ContextData());
@@ -21,7 +22,8 @@ void OrderTileView::WireWidgets() {
     const std::pair<Object*, CurrencyType> icons[] = {{m_coinsIcon, CurrencyType::Coins},
                                                       {m_premiumIcon, CurrencyType::Premium},
                                                       {m_prestigeIcon, CurrencyType::Prestige},
-                                                      {m_perkTokenIcon, CurrencyType::PerkToken}};
+                                                      {m_perkTokenIcon, CurrencyType::PerkToken},
+                                                      {m_skillTokenIcon, CurrencyType::SkillToken}};
     bool showsReward = false;
     for (const auto& [icon, type] : icons) {
         const bool pays = !data->completed && data->rewardType == type;

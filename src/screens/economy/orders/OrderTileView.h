@@ -21,6 +21,7 @@ private:
     Object* m_premiumIcon = nullptr;
     Object* m_prestigeIcon = nullptr;
     Object* m_perkTokenIcon = nullptr;
+    Object* m_skillTokenIcon = nullptr;
     Object* m_rewardCaption = nullptr;
     UILocalizedText* m_rewardLabel = nullptr;
     RecipeMaterialProductionWidget* m_producedNow = nullptr;
