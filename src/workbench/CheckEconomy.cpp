@@ -188,12 +188,7 @@ void CheckOrders(const GameDataDomainController& data, CampaignType campaign, in
             report.Expect(order.quantity >= 1, "orders", name, "asks for nothing");
             report.Expect(order.tier == 0 || campaign != CampaignType::Main, "orders", name,
                           "only tier 0 is ever shown");
-            const bool hasIcon = order.reward && (order.reward->type == CurrencyType::Coins ||
-                                                  order.reward->type == CurrencyType::Premium ||
-                                                  order.reward->type == CurrencyType::Prestige ||
-                                                  order.reward->type == CurrencyType::PerkToken ||
-                                                  order.reward->type == CurrencyType::SkillToken);
-            report.Expect(hasIcon, "orders", name, "pays in what the tile has no icon for");
+            report.Expect(order.reward.has_value(), "orders", name, "pays nothing");
             report.Expect(order.rewardCoeff > 0 || !order.reward || order.reward->type != CurrencyType::Coins,
                           "orders", name, "Coins need a \"rewardCoeff\"");
         }

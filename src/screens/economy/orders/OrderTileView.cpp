@@ -3,15 +3,15 @@
 #include "core/IdleNotation.h"
 #include "engine/base/Log.h"
 #include "engine/ui/Graphic.h"
+#include "presentation/currency/UICurrencyItem.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/economy/orders/OrderRenderData.h"
 #include "screens/economy/production/RecepieMaterialTileView.h"
 
 FIELDS(OrderTileView, BaseTileView, optional(m_alternateBackground), required(m_quantityLabel),
-       required(m_itemNameLabel), required(m_coinsIcon), required(m_premiumIcon), required(m_prestigeIcon),
-       required(m_perkTokenIcon), required(m_skillTokenIcon), required(m_rewardCaption),
-       required(m_rewardLabel), required(m_producedNow))
+       required(m_itemNameLabel), required(m_rewardIcon), required(m_rewardCaption), required(m_rewardLabel),
+       required(m_producedNow))
 
 void OrderTileView::WireWidgets() {
     const auto* data = dynamic_cast<const OrderRenderData*>(ContextData());
@@ -19,17 +19,9 @@ void OrderTileView::WireWidgets() {
     if (m_alternateBackground) m_alternateBackground->SetActive(data->index % 2 == 1);
     m_itemNameLabel->SetText(data->itemName);
 
-    const std::pair<Object*, CurrencyType> icons[] = {{m_coinsIcon, CurrencyType::Coins},
-                                                      {m_premiumIcon, CurrencyType::Premium},
-                                                      {m_prestigeIcon, CurrencyType::Prestige},
-                                                      {m_perkTokenIcon, CurrencyType::PerkToken},
-                                                      {m_skillTokenIcon, CurrencyType::SkillToken}};
-    bool showsReward = false;
-    for (const auto& [icon, type] : icons) {
-        const bool pays = !data->completed && data->rewardType == type;
-        icon->SetActive(pays);
-        showsReward = showsReward || pays;
-    }
+    const bool showsReward = !data->completed && data->rewardType != CurrencyType::Undefined;
+    m_rewardIcon->GetObject().SetActive(showsReward);
+    if (showsReward) m_rewardIcon->SetPicture(UICurrencyItem::PictureOf(data->rewardType));
     m_rewardCaption->SetActive(showsReward);
     m_rewardLabel->GetObject().SetActive(showsReward);
     m_rewardLabel->SetText(data->rewardQuantity);

@@ -2,6 +2,7 @@
 
 #include "presentation/widgets/BaseTileView.h"
 
+class Image;
 class RecipeMaterialProductionWidget;
 class UILocalizedText;
 
@@ -17,11 +18,7 @@ private:
     Object* m_alternateBackground = nullptr;    // of every other row
     UILocalizedText* m_quantityLabel = nullptr;
     UILocalizedText* m_itemNameLabel = nullptr;
-    Object* m_coinsIcon = nullptr;
-    Object* m_premiumIcon = nullptr;
-    Object* m_prestigeIcon = nullptr;
-    Object* m_perkTokenIcon = nullptr;
-    Object* m_skillTokenIcon = nullptr;
+    Image* m_rewardIcon = nullptr;
     Object* m_rewardCaption = nullptr;
     UILocalizedText* m_rewardLabel = nullptr;
     RecipeMaterialProductionWidget* m_producedNow = nullptr;
