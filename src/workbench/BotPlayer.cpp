@@ -17,7 +17,7 @@
 #include <cmath>
 
 namespace {
-constexpr size_t kPlansInMind = 4, kJobsAtOnce = 4;
+constexpr size_t kPlansInMind = 4, kJobsAtOnce = 8;
 constexpr float kPatience = 12 * 3600;        // seconds to gather ore for a wish
 constexpr double kSlotShareOfPurse = 0.25;    // what a further slot may cost
 constexpr int kUpgradesALook = 60;
