@@ -319,7 +319,7 @@ void BotPlayer::Assign() {
     for (const auto& [type, producer] : m_production->ItemProducers())
         if (m_map->IsBuildingConstructed(type == ItemProducerType::Refinery ? MapObjectType::Refinery
                                                                             : MapObjectType::Constructor))
-            AssignProducer(*producer, m_missing);
+            AssignProducer(*producer);
 }
 
 // Whether its ores are being dug; the rest is a matter of time.
@@ -332,7 +332,7 @@ bool BotPlayer::CanMake(const ItemRecipe& recipe) const {
     });
 }
 
-void BotPlayer::AssignProducer(ItemProducer& producer, const ItemMap& missing) {
+void BotPlayer::AssignProducer(ItemProducer& producer) {
     struct Job {
         const ItemRecipe* recipe;
         double seconds;    // of work for one slot
@@ -347,7 +347,7 @@ void BotPlayer::AssignProducer(ItemProducer& producer, const ItemMap& missing) {
     double mostEarned = 0;
     for (const ItemRecipe* recipe : producer.GetAllRecipes()) {
         if (!producer.IsItemRecipeUnlocked(recipe->itemType) || !CanMake(*recipe)) continue;
-        if (const float* count = missing.Find(recipe->itemType))
+        if (const float* count = m_missing.Find(recipe->itemType))
             jobs.push_back({recipe, *count * static_cast<double>(recipe->baseProductionTime),
                             m_urgent.Contains(recipe->itemType)});
         const double earned =

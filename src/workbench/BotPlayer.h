@@ -68,7 +68,7 @@ private:
     int UpgradeMines();
     int AddSlots();
     void Assign();
-    void AssignProducer(ItemProducer& producer, const ItemMap& missing);
+    void AssignProducer(ItemProducer& producer);
 
     bool PickMine(MineModifierMapMod& change) const;
     Deal BestDeal(const BigAmount& purse) const;    // of what the purse can pay

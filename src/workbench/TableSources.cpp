@@ -60,9 +60,19 @@ public:
 
 private:
     void AddTable(const Json& table, Json& rows) {
+        const Json& campaigns = table["campaigns"];
+        if (campaigns.IsAbsent()) AddRows(table, table["each"], rows);
+        for (const Json& campaign : campaigns.GetItems()) {
+            Json each = table["each"];
+            each["campaign"] = campaign;
+            AddRows(table, each, rows);
+        }
+    }
+
+    void AddRows(const Json& table, const Json& each, Json& rows) {
         m_place = 0;
         for (const Json& row : table["rows"].GetItems()) {
-            AddRow(row, table["each"], table["columns"], rows);
+            AddRow(row, each, table["columns"], rows);
             ++m_place;
         }
     }
