@@ -9,20 +9,25 @@ struct Phase {
 constexpr Phase kPhases[] = {{0, 1, 1},    {0.25f, 1, 1},  {0.2f, 1, 1},  {0.15f, 1, 1},
                              {0.1f, 1, 1}, {0.05f, 14, 1}, {0.04f, 17, 2}};
 constexpr Phase kLastPhase = {0.03f, 1, 4};
+constexpr float kBetweenSounds = 0.2f;    // more would be a rattle
 }    // namespace
 
 Routine RepeatWhileHeld(std::function<void(bool isHeard)> act) {
-    const auto actTogether = [&act](int count) {
-        for (int i = 0; i < count; ++i) act(i == 0);
+    float sinceHeard = kBetweenSounds;
+    const auto actTogether = [&](const Phase& phase) {
+        sinceHeard += phase.seconds;
+        const bool isHeard = sinceHeard >= kBetweenSounds;
+        if (isHeard) sinceHeard = 0;
+        for (int i = 0; i < phase.count; ++i) act(isHeard && i == 0);
     };
     for (const Phase& phase : kPhases) {
         for (int i = 0; i < phase.times; ++i) {
             if (phase.seconds > 0) co_await RealSeconds{{phase.seconds}};
-            actTogether(phase.count);
+            actTogether(phase);
         }
     }
     for (;;) {
         co_await RealSeconds{{kLastPhase.seconds}};
-        actTogether(kLastPhase.count);
+        actTogether(kLastPhase);
     }
 }
