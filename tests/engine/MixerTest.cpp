@@ -82,7 +82,7 @@ TEST_F(MixerTest, FadesWithDistanceAndDropsTheFarthest) {
         rightEar = std::max(rightEar, std::abs(heard[i + 1]));
     }
     EXPECT_GT(rightEar, leftEar * 2);
-    EXPECT_LT(rightEar, 0.25f);
+    EXPECT_LT(rightEar, 0.7f);    // 1 beside it
 }
 
 TEST_F(MixerTest, KeepsTimeWithoutADevice) {

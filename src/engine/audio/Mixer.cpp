@@ -16,6 +16,12 @@ namespace {
 // The library clamps each source at 1. All sources play at a quarter, and the listener hears four times as
 // much.
 constexpr float kLoudest = 4;
+// Clips leave room for what sounds at the same time. That makes a quiet whole: all of it is lifted to where
+// other games are, and the limiter holds the rare moment in which too much comes together.
+constexpr float kLift = 2;
+// A camp is seen from high above, and still one hears it work: a sound is halved at five times its full
+// distance instead of twice.
+constexpr float kRolloff = 0.25f;
 // Thirty miners swing at once; more than these few are a noise, not a camp.
 constexpr int kMostInSpace = 24;
 constexpr int kMostVoices = 96;
@@ -65,7 +71,7 @@ struct Mixer::Library {
         if (device) context = alcCreateContext(device, wishes.data());
         if (!context || !alcMakeContextCurrent(context)) return false;
         alDistanceModel(AL_INVERSE_DISTANCE_CLAMPED);
-        alListenerf(AL_GAIN, kLoudest);
+        alListenerf(AL_GAIN, kLift * kLoudest);
         return true;
     }
 
@@ -141,6 +147,7 @@ VoiceId Mixer::Play(const SoundClipPtr& clip, const Settings& settings) {
         alSourcei(voice->source, AL_LOOPING, settings.loops);
         alSourcei(voice->source, AL_SOURCE_RELATIVE, !voice->isInSpace);
         alSourcef(voice->source, AL_SEC_OFFSET, settings.startsAt);
+        alSourcef(voice->source, AL_ROLLOFF_FACTOR, kRolloff);
         Apply(*voice);
         alSourcePlay(voice->source);
     }
