@@ -29,8 +29,11 @@ void CooldownController::Initialize() {
             const double period = cooldown->m_periodSeconds;
             const double surplus = TimeLeft(*cooldown).TotalSeconds() - period;
             if (surplus <= 0 || period <= 0) continue;
-            const double back = cooldown->m_expirable ? surplus : std::ceil(surplus / period) * period;
+            const double back = cooldown->m_expirable ? surplus : (std::ceil(surplus / period) + 1) * period;
             cooldown->m_endTime = cooldown->m_endTime.AddSeconds(-back);
+            // Counted, not reckoned: a day on which the clocks change is longer or shorter than its period.
+            while (!cooldown->m_expirable && TimeLeft(*cooldown) <= TimeSpan())
+                cooldown->m_endTime = cooldown->m_endTime.AddSeconds(period);
         }
     });
 }
@@ -38,7 +41,7 @@ void CooldownController::Initialize() {
 std::shared_ptr<Cooldown> CooldownController::Add(DateTime start, float periodSeconds,
                                                   std::function<void()> callback, bool expirable) {
     return m_cooldowns.emplace_back(
-        std::make_shared<Cooldown>(start.ToUtc(), periodSeconds, std::move(callback), expirable));
+        std::make_shared<Cooldown>(start, periodSeconds, std::move(callback), expirable));
 }
 
 std::shared_ptr<Cooldown> CooldownController::CreateCooldown(float periodSeconds,
@@ -86,7 +89,7 @@ void CooldownController::UpdateCooldowns() {
     const DateTime now = Now();
     std::vector<std::shared_ptr<Cooldown>> due;
     for (const std::shared_ptr<Cooldown>& cooldown : m_cooldowns)
-        if (cooldown->m_endTime <= now) due.push_back(cooldown);
+        if (cooldown->EndTime() <= now) due.push_back(cooldown);
 
     for (const std::shared_ptr<Cooldown>& cooldown : due) {
         if (cooldown->m_isOver) continue;

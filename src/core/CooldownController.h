@@ -18,7 +18,7 @@ class Cooldown final : public EventSlot {
 public:
     Cooldown(DateTime start, float periodSeconds, std::function<void()> callback, bool expirable);
 
-    DateTime EndTime() const { return m_endTime; }    // UTC: when it fires next
+    DateTime EndTime() const { return m_endTime.ToUtc(); }    // when it fires next
     bool IsExpirable() const { return m_expirable; }
     void ExtendCooldown(TimeSpan span);    // of a timer that fires once
 
@@ -27,7 +27,7 @@ public:
 private:
     friend class CooldownController;
 
-    DateTime m_endTime;
+    DateTime m_endTime;    // a local one keeps to its hour when summer time begins or ends
     float m_periodSeconds;
     std::function<void()> m_callback;
     bool m_expirable;

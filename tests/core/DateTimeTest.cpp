@@ -1,24 +1,8 @@
 #include "core/DateTime.h"
 
+#include "Zone.h"
+
 #include <gtest/gtest.h>
-
-#include <cstdlib>
-#include <ctime>
-
-namespace {
-class Zone {
-public:
-    explicit Zone(const char* name) : m_before(std::getenv("TZ") ? std::getenv("TZ") : "") { Set(name); }
-    ~Zone() { Set(m_before.c_str()); }
-
-private:
-    static void Set(const char* name) {
-        *name ? setenv("TZ", name, 1) : unsetenv("TZ");
-        tzset();
-    }
-    std::string m_before;
-};
-}    // namespace
 
 TEST(DateTime, KnowsItsDateAndRoundsToMilliseconds) {
     const DateTime moment = DateTime::FromDate(2026, 12, 23, 23, 59, 58);

@@ -1,4 +1,5 @@
 #include "TestGame.h"
+#include "Zone.h"
 #include "core/CooldownController.h"
 #include "core/EventNotifierSystem.h"
 #include "core/IdleTimeService.h"
@@ -8,28 +9,15 @@
 
 #include <gtest/gtest.h>
 
-#include <cstdlib>
-#include <ctime>
-
 namespace {
-// Mistakes between local time and UTC are invisible on a machine that runs on UTC.
 class GameClock : public testing::TestWithParam<const char*> {
 protected:
-    GameClock() { SetZone(GetParam()); }
-    ~GameClock() override { SetZone(m_before ? m_before->c_str() : nullptr); }
-
     void SetLocalTime(int hour, int minute, int second = 0) {
         const DateTime local = DateTime::FromDate(2026, 12, 24, hour, minute, second, TimeKind::Local);
         game.clock.SetUtcMicroseconds(local.ToUnixMicroseconds());
     }
 
-    static void SetZone(const char* zone) {
-        zone ? setenv("TZ", zone, 1) : unsetenv("TZ");
-        tzset();
-    }
-
-    std::optional<std::string> m_before =
-        std::getenv("TZ") ? std::optional<std::string>(std::getenv("TZ")) : std::nullopt;
+    const Zone m_zone{GetParam()};
     TestGame game;
     TimeProvider& time = game.Get<TimeProvider>();
 };
@@ -112,6 +100,24 @@ TEST_P(GameClock, PlacesTimersOnTheLocalDay) {
     time.SetServerTimeOffset(TimeSpan::FromHours(2), true);
     EXPECT_EQ(cooldowns.TimeLeft(*cooldowns.CreateCooldownEvery(28800, [] {})), TimeSpan::FromHours(4.5));
     EXPECT_EQ(cooldowns.TimeLeft(*cooldowns.CreateDailyCooldown([] {})), TimeSpan::FromHours(14.5));
+}
+
+TEST_P(GameClock, KeepsTimersOnTheLocalDayAllYear) {
+    CooldownController& cooldowns = game.Get<CooldownController>();
+    cooldowns.Initialize();
+    const DateTime today = DateTime::FromDate(2026, 12, 24, 0, 0, 0, TimeKind::Local);
+    SetLocalTime(9, 30);
+    int days = 0, shifts = 0;
+    const auto daily = cooldowns.CreateDailyCooldown([&] { ++days; });
+    const auto shift = cooldowns.CreateCooldownEvery(28800, [&] { ++shifts; });
+    while (days < 366) {
+        game.clock.SetUtcMicroseconds(std::min(daily->EndTime(), shift->EndTime()).ToUnixMicroseconds());
+        game.Frame();
+        ASSERT_EQ(daily->EndTime(), today.AddDays(days + 1).ToUtc());
+        ASSERT_EQ(shift->EndTime(), today.AddSeconds(28800.0 * (shifts + 2)).ToUtc());
+        // Made anew on a day of 23 or 25 hours, and when the server is heard on one.
+        ASSERT_EQ(cooldowns.CreateDailyCooldown([] {})->EndTime(), daily->EndTime());
+    }
 }
 
 TEST_P(GameClock, MeasuresTimeAwayOnlyWhenTheServerConfirmsIt) {
