@@ -11,7 +11,6 @@
 
 namespace {
 constexpr float kRetryIntervalSeconds = 5;
-constexpr float kDriftCheckIntervalSeconds = 60;
 constexpr double kDriftThresholdSeconds = 5;
 }    // namespace
 
@@ -19,9 +18,9 @@ void ServerTimeSyncService::Initialize(std::function<void(bool)> onComplete) {
     m_subscriptions.Clear();
     m_subscriptions.Listen(m_eventNotifierSystem->onApplicationPaused,
                            [this](bool isPaused) { HandleApplicationPaused(isPaused); });
-    m_subscriptions.Listen(m_timeProvider->onServerTimeSynced, [this] {
-        m_subscriptions.Hold(m_scene->Run([this] { return DriftDetectionLoop(); }).Slot());
-    });
+    // The first to hear of a frame: no timer may fire, and nothing end, by a clock that somebody has set.
+    m_subscriptions.Listen(m_eventNotifierSystem->onUpdated, [this](float) { CorrectDriftIfNeeded(); });
+    m_anchor = Now();
     m_subscriptions.Hold(m_scene->Run([this, onComplete] { return BootSyncAndRetry(onComplete); }).Slot());
 }
 
@@ -44,8 +43,8 @@ Routine ServerTimeSyncService::SyncOnce() {
             const std::optional<DateTime> serverUtc =
                 reply.isOk ? TryParseServerTime(reply.body) : std::nullopt;
             isKnown = serverUtc.has_value();
-            if (serverUtc)
-                HandleServerTime(serverUtc->AddSeconds((m_frameTime->RealNow() - asked) / 2));    // its way
+            const double wayBack = (m_frameTime->RealNow() - asked) / 2;
+            if (serverUtc) SetClientUtcTo(serverUtc->AddSeconds(wayBack), true);
         };
         Subscriptions waiting;
         waiting.Hold(m_gameServer->Ping(host, HttpMethod::Get, handleReply));
@@ -59,21 +58,11 @@ Routine ServerTimeSyncService::SyncOnce() {
 std::optional<DateTime> ServerTimeSyncService::TryParseServerTime(std::string_view json) {
     const Json reply = ReadJson(json).document;
     const int64_t milliseconds = reply["timestamp"].ToInt64();
-    constexpr int64_t kLatest = 4'102'444'800'000;    // the year 2100: such a server can't tell the time
-    if (reply["status"].ToInt() != 200 || milliseconds <= 0 || milliseconds >= kLatest) return std::nullopt;
+    // The years 2020 and 2100: whoever answers with another time has none.
+    constexpr int64_t kEarliest = 1'577'836'800'000, kLatest = 4'102'444'800'000;
+    if (reply["status"].ToInt() != 200 || milliseconds < kEarliest || milliseconds >= kLatest)
+        return std::nullopt;
     return DateTime::FromUnixMicroseconds(milliseconds * 1000);
-}
-
-void ServerTimeSyncService::HandleServerTime(DateTime serverUtc) {
-    m_anchor = Now();
-    SetClientUtcTo(serverUtc, true);
-}
-
-Routine ServerTimeSyncService::DriftDetectionLoop() {
-    for (;;) {
-        co_await RealSeconds{{kDriftCheckIntervalSeconds}};
-        CorrectDriftIfNeeded();
-    }
 }
 
 void ServerTimeSyncService::HandleApplicationPaused(bool isPaused) {
@@ -88,12 +77,9 @@ void ServerTimeSyncService::HandleApplicationPaused(bool isPaused) {
 // Small differences stay until they add up; a jump of the device's clock goes into the offset.
 void ServerTimeSyncService::CorrectDriftIfNeeded() {
     const Anchor now = Now();
-    const double realSeconds = now.realTime - m_anchor.realTime;
-    const double deviceSeconds = (now.deviceUtc - m_anchor.deviceUtc).TotalSeconds();
-    if (std::abs(deviceSeconds - realSeconds) <= kDriftThresholdSeconds) return;
-    const DateTime serverUtc = m_anchor.deviceUtc + m_timeProvider->ServerTimeOffset();
-    m_anchor = now;
-    SetClientUtcTo(serverUtc.AddSeconds(realSeconds), true);
+    const DateTime expected = m_anchor.deviceUtc.AddSeconds(now.realTime - m_anchor.realTime);
+    if (std::abs((now.deviceUtc - expected).TotalSeconds()) <= kDriftThresholdSeconds) return;
+    SetClientUtcTo(expected + m_timeProvider->ServerTimeOffset(), false);
 }
 
 void ServerTimeSyncService::ApplyOfflineFreeze(DateTime savedTime) {
@@ -102,7 +88,8 @@ void ServerTimeSyncService::ApplyOfflineFreeze(DateTime savedTime) {
 }
 
 void ServerTimeSyncService::SetClientUtcTo(DateTime targetUtc, bool markSynced) {
-    m_timeProvider->SetServerTimeOffset(targetUtc - Now().deviceUtc, markSynced);
+    m_anchor = Now();
+    m_timeProvider->SetServerTimeOffset(targetUtc - m_anchor.deviceUtc, markSynced);
 }
 
 ServerTimeSyncService::Anchor ServerTimeSyncService::Now() const {

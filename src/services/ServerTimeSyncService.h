@@ -16,9 +16,10 @@ class Scene;
 class TimeProvider;
 class TimeSource;
 
-// Keeps the game clock on the server's time. Asks until it has been told once; from then on it notices when
-// somebody sets the device's clock, by comparing it with one that can't be set. Before the first answer the
-// clock stands still while the player is away, so that nobody is paid for time that the device merely claims.
+// Keeps the game clock on the server's time. Asks until it has been told once, and notices in every frame
+// when somebody has set the device's clock, by comparing it with one that can't be set. Before the first
+// answer the clock stands still while the player is away, so that nobody is paid for time that the device
+// merely claims.
 class ServerTimeSyncService {
 public:
     // Says after the first attempt, at most 10 seconds later, whether the time is known. Goes on trying.
@@ -39,8 +40,6 @@ private:
 
     Routine BootSyncAndRetry(std::function<void(bool)> onComplete);
     Routine SyncOnce();
-    Routine DriftDetectionLoop();
-    void HandleServerTime(DateTime serverUtc);
     void HandleApplicationPaused(bool isPaused);
     void CorrectDriftIfNeeded();
     void SetClientUtcTo(DateTime targetUtc, bool markSynced);
@@ -54,7 +53,7 @@ private:
     Injected<TimeSource> m_timeSource;
 
     bool m_wasSecondHostSuccess = false;    // the only one that is asked from then on
-    Anchor m_anchor;                        // when the clock was last right
+    Anchor m_anchor;                        // when the game clock was last set
     DateTime m_pauseServerUtc;              // without what developers add
     Subscriptions m_subscriptions;
 };

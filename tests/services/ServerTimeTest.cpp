@@ -1,5 +1,6 @@
 #include "TestGame.h"
 #include "TinyServer.h"
+#include "core/CooldownController.h"
 #include "core/EventNotifierSystem.h"
 #include "core/TimeProvider.h"
 #include "services/CheckInternetConnectionService.h"
@@ -50,6 +51,7 @@ TEST(ServerTimeAnswer, CountsOnlyWithAStatusAndATime) {
               DateTime::FromDate(2026, 12, 24, 9));
     for (const char* bad : {"", "hello", "[]", "{}", R"({"status":503,"timestamp":1798102800000})",
                             R"({"status":200,"timestamp":0})", R"({"status":200,"timestamp":-5})",
+                            R"({"status":200,"timestamp":86400000})",           // 1970
                             R"({"status":200,"timestamp":253402300799000})",    // the last second of 9999
                             R"({"status":200,"timestamp":1e300})"})
         EXPECT_FALSE(parse(bad)) << bad;
@@ -99,12 +101,18 @@ TEST_F(ServerTime, IsAskedForUntilItIsKnown) {
 
 TEST_F(ServerTime, ResistsADeviceWhoseClockIsSet) {
     game.Get<ServerTimeSyncService>().Initialize([](bool) {});
+    game.Get<CooldownController>().Initialize();
     game.Run(0.3);
+    bool isOver = false;
+    const auto boost = game.Get<CooldownController>().CreateCooldown(
+        2000, [&] { isOver = true; }, true);
     const auto setClock = [&](TimeSpan ahead) {
         game.clock.SetUtcMicroseconds((DeviceTime() + ahead).ToUnixMicroseconds());
     };
     const DateTime before = time.ClientUTCTime();
     setClock(kHour);
+    game.Frame();
+    EXPECT_FALSE(isOver) << "not even for one frame";
     game.Run(61, 1);
     EXPECT_LT(time.ClientUTCTime() - before, TimeSpan::FromSeconds(62));
     EXPECT_GT(time.ClientUTCTime() - before, TimeSpan::FromSeconds(60));
