@@ -7,6 +7,7 @@
 #include "economy/camp/ColonizationDomainController.h"
 #include "economy/camp/GameState.h"
 #include "economy/camp/IdleRewardDomainController.h"
+#include "economy/camp/MainCampWallet.h"
 #include "economy/camp/PrestigeRewardCalculator.h"
 #include "economy/camp/RoverDomainController.h"
 #include "economy/mines/BeaconDomainController.h"
@@ -26,6 +27,7 @@ void AddEconomyServices(Services& services) {
     services.Add<GameState>();
     services.Add<IdleRewardDomainController>();
     services.Add<ItemProductionDomainController>();
+    services.Add<MainCampWallet>();
     services.Add<MarketDomainController>();
     services.Add<MineDomainController>();
     services.Add<OrderDomainController>();

@@ -2,9 +2,9 @@
 
 #include "core/GameConstants.h"
 #include "data/BattlePassRewardTable.h"
-#include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/GameState.h"
+#include "economy/camp/MainCampWallet.h"
 #include "engine/base/Log.h"
 #include "liveops/offers/OffersDomainController.h"
 #include "liveops/shop/ValorGeneratorDomainController.h"
@@ -66,10 +66,7 @@ void EventRewards::PayCurrency(CurrencyType type, const BigAmount& quantity, Pay
     if (type == CurrencyType::ValorPerMinutes)
         paid = {CurrencyType::ValorToken, m_valorGeneratorDC->ResolveReward(quantity * 60)};
     if (paid.type == CurrencyType::Undefined || paid.quantity <= 0) return;
-    if (m_campaignDC->IsDefaultCampaign() || m_inventoryDC->IsPermanent(paid.type))
-        m_inventoryDC->AddCurrency(paid);
-    else
-        SaveCurrency(paid);
+    m_mainCampWallet->Add(paid);
     payment.currencies.push_back(paid);
 }
 
@@ -78,14 +75,4 @@ void EventRewards::PayChests(std::vector<int> chestIds, Payment& payment) {
     for (LootboxUnboxedContent& chest :
          m_lootboxDC->GetLootboxContent(m_gameConstants->defaultCampaignType, chestIds))
         payment.chests.push_back(std::move(chest));
-}
-
-void EventRewards::SaveCurrency(const Currency& paid) {
-    const CampaignType main = m_gameConstants->defaultCampaignType;
-    const Json* saved = m_gameState->GetNode(main, {"inventory", "currency"});
-    if (!saved) return;    // whoever has left the main camp has left a wallet there
-    Json wallet = *saved;
-    Json& held = wallet[EnumName(paid.type)];
-    held = (BigAmount::Parse(held.ToText()).value_or(0) + paid.quantity).ToText();
-    m_gameState->ReplaceNode(main, std::move(wallet), {"inventory", "currency"});
 }

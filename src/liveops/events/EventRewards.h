@@ -12,8 +12,8 @@
 class CampaignDomainController;
 class GameConstants;
 class GameState;
-class InventoryDomainController;
 class LootboxDomainController;
+class MainCampWallet;
 class OffersDomainController;
 class ValorGeneratorDomainController;
 
@@ -40,13 +40,12 @@ private:
     void Pay(const Reward& reward, Payment& payment);
     void PayCurrency(CurrencyType type, const BigAmount& quantity, Payment& payment);
     void PayChests(std::vector<int> chestIds, Payment& payment);
-    void SaveCurrency(const Currency& paid);
 
     Injected<CampaignDomainController> m_campaignDC;
     Injected<GameConstants> m_gameConstants;
     Injected<GameState> m_gameState;
-    Injected<InventoryDomainController> m_inventoryDC;
     Injected<LootboxDomainController> m_lootboxDC;
+    Injected<MainCampWallet> m_mainCampWallet;
     Injected<OffersDomainController> m_offersDC;
     Injected<ValorGeneratorDomainController> m_valorGeneratorDC;
 };
