@@ -25,7 +25,7 @@ std::span<const SaveSection> CommonSections() {
         {"Permanent Inventory", {"inventory"}, SavePermanentWallet, LoadPermanentWallet},
         {"Boosters", {"boosters"}, SaveBoosters, LoadBoosters},
         {"Rateus", {"userRating", "rateUsDeclined"}, SaveRating, LoadRating},
-        {"SeaPass", {"seasonPass"}, SaveSeason, LoadSeason},
+        {"SeaPass", {"seasonPass", "seasonsLeftBehind"}, SaveSeason, LoadSeason},
         {"Achievements", {"achievements"}, SaveAchievements, LoadAchievements},
         {"Relics", {"badges"}, SaveRelics, LoadRelics},
         {"Gem Upgrades", {"gemUpgrades"}, SaveGemUpgrades, LoadGemUpgrades},

@@ -1,3 +1,4 @@
+#include "Zone.h"
 #include "core/TimeProvider.h"
 #include "economy/Camp.h"
 #include "economy/camp/CampaignDomainController.h"
@@ -111,6 +112,80 @@ TEST(Season, GoesOnOrIsPaidWhenThePlayerComesBack) {
     EXPECT_EQ(late->Held(CurrencyType::SkillToken), camp.Held(CurrencyType::SkillToken) + 10);
     EXPECT_TRUE(late->Get<RelicDomainController>().IsUnlocked(kFreeRelic));
     EXPECT_FALSE(late->Get<RelicDomainController>().IsUnlocked(kPassRelic)) << "without a pass";
+}
+
+TEST(Season, PaysOnceAndForGoodWhereverItEnds) {
+    enum Place { Home, Event, Closed };
+    for (const char* city : {"Europe/Berlin", "Asia/Tokyo", "America/New_York"})
+        for (const Place place : {Home, Event, Closed}) {
+            SCOPED_TRACE(testing::Message() << city << ", place " << place);
+            const Zone zone(city);
+            Seasoned camp;
+            Season& season = *camp.seasons.CurrentSeason();
+            Wait(camp, season.NextTasksIn().TotalSeconds());
+            EXPECT_EQ(season.Tasks().size(), 11u) << "on the season's own second day";
+            camp.Spin(33);
+            season._debugAddVictoryPoints(600);
+            const BigAmount lore = camp.Held(CurrencyType::SkillToken);
+            Wait(camp, season.TimeLeft().TotalSeconds() - 5);
+            ASSERT_EQ(camp.seasons.CurrentSeason(), &season);
+            if (place == Event) {
+                ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Rocks), "");
+            }
+            if (place != Closed) {
+                Wait(camp, 5);
+                const Season* next = camp.seasons.CurrentSeason();
+                EXPECT_TRUE(!next || next->Id() != kLastSeason) << "at once";
+            }
+
+            Json saved = camp.Get<GameState>().GetJSON(12);
+            for (int day = 1; day <= 2; ++day) {
+                Camp later(Camp::Start::BeforeLogin);
+                later.clock.SetUtcMicroseconds(camp.clock.UtcMicroseconds());
+                later.clock.Advance(day * kDay);
+                ASSERT_EQ(later.Get<GameState>().SetStatesAndLoadDefaultCampaign(saved), "");
+                later.Run(1, 0.5);
+                EXPECT_EQ(later.Held(CurrencyType::SeasonPassToken), 30) << day;
+                EXPECT_EQ(later.Held(CurrencyType::SkillToken), lore + 10) << day;
+                EXPECT_TRUE(later.Get<RelicDomainController>().IsUnlocked(kFreeRelic)) << day;
+                saved = later.Get<GameState>().GetJSON(12);
+            }
+        }
+}
+
+// One start with a wrong date, then one with the right one. Some of the season was claimed, some wasn't yet.
+TEST(Season, LosesNothingToAWrongClock) {
+    constexpr int kOver = 20;
+    for (const auto& [wrong, right] : {std::pair(60, 0), {-140, 0}, {-400, 0}, {-9, kOver}}) {
+        SCOPED_TRACE(testing::Message() << wrong << " days off, then " << right);
+        Seasoned camp;
+        Season& season = *camp.seasons.CurrentSeason();
+        const BigAmount lore = camp.Held(CurrencyType::SkillToken);
+        camp.Spin(33);
+        season.ClaimReward(season.GetTask(kSpinTask));
+        camp.Get<ShopDomainController>().HandleInAppPurchaseSuccess(InAppId::SeasonPass, false);
+        season._debugAddVictoryPoints(390);
+        Json saved = camp.Get<GameState>().GetJSON(12);
+        for (const int days : {wrong, right}) {
+            Camp later(Camp::Start::BeforeLogin);
+            later.clock.Advance(31 * kHour + days * kDay);
+            ASSERT_EQ(later.Get<GameState>().SetStatesAndLoadDefaultCampaign(saved), "");
+            later.Run(1, 0.5);
+            saved = later.Get<GameState>().GetJSON(12);
+            if (days == wrong) continue;
+            if (right != kOver) {
+                Season* now = later.Get<SeasonDomainController>().CurrentSeason();
+                ASSERT_TRUE(now);
+                EXPECT_EQ(now->Id(), kLastSeason);
+                EXPECT_TRUE(now->PassPurchased());
+                EXPECT_EQ(now->Tasks().size(), 9u);
+                now->AutoClaimAllReward();
+                EXPECT_EQ(now->VictoryPoints(), 450);
+            }
+            EXPECT_EQ(later.Held(CurrencyType::SeasonPassToken), 60) << "10, the pass for 10, and twice 20";
+            EXPECT_EQ(later.Held(CurrencyType::SkillToken), lore + 20) << "one reward of each line";
+        }
+    }
 }
 
 // The game is closed in the very step in which something was claimed, day after day.

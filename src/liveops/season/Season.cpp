@@ -3,7 +3,7 @@
 #include "core/Random.h"
 #include "core/TimeProvider.h"
 #include "data/GameDataDomainController.h"
-#include "data/InventoryDomainController.h"
+#include "economy/camp/MainCampWallet.h"
 #include "liveops/tasks/TaskFactory.h"
 #include "progression/relics/RelicDomainController.h"
 
@@ -25,7 +25,7 @@ std::vector<BattlePassRewardTableEntry> CreateRewardTable(const SeasonDefinition
 Season::Season(Services& services, const SeasonDefinition& definition)
     : m_gameDataDC(services),
       m_taskFactory(services),
-      m_inventoryDC(services),
+      m_mainCampWallet(services),
       m_relicDC(services),
       m_timeProvider(services),
       m_random(services),
@@ -69,11 +69,12 @@ Task* Season::AddTask(const TaskDefinition& definition) {
     return &added;
 }
 
-void Season::DailySeasonUpdate() {
+bool Season::DailySeasonUpdate() {
     const int today = m_timeProvider->GetElapsedTime(StartDate()).Days();
-    for (int day = m_lastUpdate + 1; day <= today; ++day)
-        for (const TaskDefinition* definition : GetTasksOfDay(day)) AddTask(*definition);
-    m_lastUpdate = today;
+    const size_t before = m_taskList.size();
+    while (m_lastUpdate < today)
+        for (const TaskDefinition* definition : GetTasksOfDay(++m_lastUpdate)) AddTask(*definition);
+    return m_taskList.size() > before;
 }
 
 std::optional<Currency> Season::ClaimReward(Task* task) {
@@ -87,7 +88,7 @@ std::optional<Currency> Season::ClaimReward(Task* task) {
     task->AdvanceNextStageOrComplete();
     if (task->AllStagesCompleted()) task->Shutdown();
     m_victoryPoints += paid.quantity;
-    m_inventoryDC->AddCurrency(paid);
+    m_mainCampWallet->Add(paid);
     onTaskStateChanged.Raise();
     return paid;
 }
@@ -113,8 +114,8 @@ bool Season::ClaimPassReward(int tier) {
 void Season::Pay(const Reward& reward) const {
     if (const auto* relic = dynamic_cast<const RelicReward*>(&reward))
         m_relicDC->UnlockRelic(relic->relicId);
-    else
-        m_inventoryDC->AddReward(&reward);
+    else if (const auto* currency = dynamic_cast<const CurrencyReward*>(&reward))
+        m_mainCampWallet->Add({currency->type, currency->quantity});
 }
 
 void Season::AutoClaimAllReward() {
@@ -138,7 +139,7 @@ Currency Season::PurchasePass() {
     m_rewardTable.SetPassPurchased();
     const Currency paid{CurrencyType::SeasonPassToken, m_victoryPoints};
     m_victoryPoints += paid.quantity;
-    m_inventoryDC->AddCurrency(paid);
+    m_mainCampWallet->Add(paid);
     return paid;
 }
 
@@ -162,7 +163,7 @@ void Season::PopulateJSON(const Json& saved) {
                     task->PopulateJSONData(data);
                     if (task->AllStagesCompleted()) task->Shutdown();
                 }
-    m_lastUpdate = saved["lastUpdateDay"].ToInt();
+    m_lastUpdate = std::max(saved["lastUpdateDay"].ToInt(), m_lastUpdate);
     m_victoryPoints = BigAmount::Parse(saved["victoryPoints"].ToText()).value_or(0);
     m_skillTreeTokensPurchasesCounter = saved["sttPurchasesCount"].ToInt();
 }

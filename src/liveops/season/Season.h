@@ -14,14 +14,15 @@
 #include <vector>
 
 class GameDataDomainController;
-class InventoryDomainController;
+class MainCampWallet;
 class Random;
 class RelicDomainController;
 class TaskFactory;
 class TimeProvider;
 
 // Two weeks of tasks. Each stage pays season tokens, which are points as well, and the points climb a short
-// track of rewards. Whoever owns the pass is paid twice and has a second line of rewards.
+// track of rewards. Whoever owns the pass is paid twice and has a second line of rewards. All of it belongs
+// to the main camp, also while the player is at an event.
 class Season {
 public:
     static constexpr int skillTreeTokensPrice = 400;    // season tokens for a pack of lore
@@ -42,7 +43,7 @@ public:
     Task* GetTask(int id) const;    // none if it wasn't yet
     bool HasTask(int id) const { return GetTask(id) != nullptr; }
     bool NewTasksTomorrow() const;
-    void DailySeasonUpdate();    // hands out the tasks of all days that have come
+    bool DailySeasonUpdate();    // hands out the tasks of all days that have come. False if there are none.
 
     const BattlePassRewardTable& GetRewardTable() const { return m_rewardTable; }
     const BigAmount& VictoryPoints() const {
@@ -72,7 +73,7 @@ private:
 
     Injected<GameDataDomainController> m_gameDataDC;
     Injected<TaskFactory> m_taskFactory;
-    Injected<InventoryDomainController> m_inventoryDC;
+    Injected<MainCampWallet> m_mainCampWallet;
     Injected<RelicDomainController> m_relicDC;
     Injected<TimeProvider> m_timeProvider;
     Injected<Random> m_random;
@@ -81,6 +82,6 @@ private:
     BattlePassRewardTable m_rewardTable;
     std::vector<std::unique_ptr<Task>> m_taskList;
     BigAmount m_victoryPoints;
-    int m_lastUpdate = -1;                        // the last day whose tasks were handed out, from 0
+    int m_lastUpdate = -1;    // the last day whose tasks were handed out, from 0. Only grows.
     int m_skillTreeTokensPurchasesCounter = 0;    // kept from saved games
 };

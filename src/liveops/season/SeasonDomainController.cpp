@@ -1,6 +1,6 @@
 #include "liveops/season/SeasonDomainController.h"
 
-#include "core/CooldownController.h"
+#include "core/EventNotifierSystem.h"
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
 #include "core/TimeProvider.h"
@@ -18,7 +18,7 @@
 
 SeasonDomainController::SeasonDomainController(Services& services)
     : m_services(services),
-      m_cooldownController(services),
+      m_eventNotifierSystem(services),
       m_timeProvider(services),
       m_gameDataDC(services),
       m_campaignDC(services),
@@ -31,8 +31,7 @@ SeasonDomainController::SeasonDomainController(Services& services)
 SeasonDomainController::~SeasonDomainController() = default;
 
 void SeasonDomainController::Initialize() {
-    m_subscriptions.Hold(m_cooldownController->CreateDailyCooldown([this] { UpdateSeason(); }));
-    m_subscriptions.Listen(m_campaignDC->onNextAreaActivate, [this](int) { TryStartNewSeason(); });
+    m_subscriptions.Listen(m_campaignDC->onNextAreaActivate, [this](int) { FollowCalendar(); });
     m_firstLoad.Listen(m_gameState->onGameStateLoaded, [this] { HandleGameStateLoaded(); });
 }
 
@@ -78,50 +77,69 @@ const SeasonDefinition* SeasonDomainController::GetCurrentSeasonDef() const {
     return nullptr;
 }
 
-void SeasonDomainController::TryStartNewSeason() {
-    if (!m_currentSeason && IsSeasonUnlocked()) StartSeason();
-}
-
-void SeasonDomainController::StartSeason() {
-    if (const SeasonDefinition* definition = GetCurrentSeasonDef())
-        InitSeason(std::make_unique<Season>(m_services, *definition));
-}
-
-void SeasonDomainController::InitSeason(std::unique_ptr<Season> season) {
-    m_seasonEvents.Clear();
-    m_currentSeason = std::move(season);
-    m_seasonEvents.Listen(m_currentSeason->onTaskStateChanged, [this] { onTaskStateChanged.Raise(); });
-    if (!m_currentSeason->IsFinished()) m_currentSeason->DailySeasonUpdate();
-}
-
-void SeasonDomainController::CloseFinishedSeason() {
-    m_currentSeason->AutoClaimAllReward();
-    m_seasonEvents.Clear();
-    m_currentSeason = nullptr;
-}
-
-void SeasonDomainController::UpdateSeason() {
-    if (!m_currentSeason) {
-        TryStartNewSeason();
-    } else if (m_currentSeason->IsFinished()) {
-        CloseFinishedSeason();
-        StartSeason();
-        onSeasonChanged.Raise();
-    } else {
-        m_currentSeason->DailySeasonUpdate();
-    }
-}
-
 // A season that ended while the game was closed is paid only now: before, the wallet and the shelf of relics
 // were still to be loaded.
 void SeasonDomainController::HandleGameStateLoaded() {
     m_firstLoad.Clear();
-    if (m_currentSeason && m_currentSeason->IsFinished()) CloseFinishedSeason();
-    TryStartNewSeason();
+    PayFinishedSeasons();
+    FollowCalendar();
+    m_subscriptions.Listen(m_eventNotifierSystem->onUpdated, [this](float) { FollowCalendar(); });
+}
+
+// Asked in every frame rather than by a timer: seasons and their days begin at midnight UTC wherever the
+// player is, and a corrected clock may be in another season at once.
+void SeasonDomainController::FollowCalendar() {
+    const SeasonDefinition* now = GetCurrentSeasonDef();
+    if (m_currentSeason && now && m_currentSeason->Id() == now->id) {
+        if (m_currentSeason->DailySeasonUpdate()) onNewTasks.Raise();
+        return;
+    }
+    if (!m_currentSeason && !(now && IsSeasonUnlocked())) return;
+    if (m_currentSeason) LeaveSeason();
+    if (now) StartSeason(*now);
+    onSeasonChanged.Raise();
+}
+
+void SeasonDomainController::StartSeason(const SeasonDefinition& definition) {
+    auto season = std::make_unique<Season>(m_services, definition);
+    Json::Items& left = m_leftBehind.GetItems();
+    const auto known = std::ranges::find_if(
+        left, [&](const Json& saved) { return saved["defId"].ToInt() == definition.id; });
+    if (known != left.end()) {
+        season->PopulateJSON(*known);
+        left.erase(known);
+    }
+    season->DailySeasonUpdate();
+    SetSeason(std::move(season));
+}
+
+void SeasonDomainController::SetSeason(std::unique_ptr<Season> season) {
+    m_seasonEvents.Clear();
+    m_currentSeason = std::move(season);
+    m_seasonEvents.Listen(m_currentSeason->onTaskStateChanged, [this] { onTaskStateChanged.Raise(); });
+}
+
+void SeasonDomainController::LeaveSeason() {
+    constexpr size_t kRemembered = 8;    // no wrong clock leads through more of them
+    m_leftBehind.Add(m_currentSeason->GetJSON());
+    m_seasonEvents.Clear();
+    m_currentSeason = nullptr;
+    PayFinishedSeasons();
+    if (m_leftBehind.Size() > kRemembered) m_leftBehind.GetItems().erase(m_leftBehind.GetItems().begin());
+}
+
+// By a clock that was behind, one may have been left before its time, and be over when the clock is right.
+// What was paid is marked as claimed, so nothing is paid twice.
+void SeasonDomainController::PayFinishedSeasons() {
+    for (Json& saved : m_leftBehind.GetItems())
+        if (const std::unique_ptr<Season> season = Restore(saved); season && season->IsFinished()) {
+            season->AutoClaimAllReward();
+            saved = season->GetJSON();
+        }
 }
 
 void SeasonDomainController::SetPassPurchased() {
-    if (!m_currentSeason) StartSeason();
+    if (const SeasonDefinition* now = GetCurrentSeasonDef(); now && !m_currentSeason) StartSeason(*now);
     if (m_currentSeason)
         onPassPurchased.Raise(m_currentSeason->PurchasePass());
     else
@@ -130,16 +148,20 @@ void SeasonDomainController::SetPassPurchased() {
 
 Json SeasonDomainController::GetJSON() const { return m_currentSeason ? m_currentSeason->GetJSON() : Json(); }
 
-void SeasonDomainController::PopulateJSON(const Json& saved) {
+std::unique_ptr<Season> SeasonDomainController::Restore(const Json& saved) const {
     const std::vector<SeasonDefinition>& seasons = m_gameDataDC->GetSeasonDefs();
     const int id = saved["defId"].ToInt();
     const auto definition = std::find_if(seasons.begin(), seasons.end(),
                                          [id](const SeasonDefinition& season) { return season.id == id; });
-    if (definition == seasons.end()) {
-        LogError(this, "Couldn't restore season from json. ID not found");
-        return;
-    }
+    if (definition == seasons.end()) return nullptr;
     auto season = std::make_unique<Season>(m_services, *definition);
     season->PopulateJSON(saved);
-    InitSeason(std::move(season));
+    return season;
+}
+
+void SeasonDomainController::PopulateJSON(const Json& saved) {
+    if (std::unique_ptr<Season> season = Restore(saved))
+        SetSeason(std::move(season));
+    else
+        LogError(this, "Couldn't restore season from json. ID not found");
 }

@@ -12,7 +12,7 @@
 #include <vector>
 
 class CampaignDomainController;
-class CooldownController;
+class EventNotifierSystem;
 class FeatureLockController;
 class GameDataDomainController;
 class GameState;
@@ -25,7 +25,8 @@ class ValorGeneratorDomainController;
 struct SeasonDefinition;
 
 // Seasons follow one another by the calendar. A player's first one begins when they have come far enough.
-// What nobody has claimed of a season is paid at its end.
+// What nobody has claimed of a season is paid at its end. All the same it is remembered: if only a clock was
+// wrong, the calendar comes back, and the season goes on with its points, its pass and all that was claimed.
 class SeasonDomainController {
 public:
     explicit SeasonDomainController(Services& services);
@@ -48,22 +49,26 @@ public:
 
     Json GetJSON() const;    // absent without a season
     void PopulateJSON(const Json& saved);
+    const Json& SeasonsLeftBehind() const { return m_leftBehind; }
+    void SetSeasonsLeftBehind(Json saved) { m_leftBehind = std::move(saved); }
 
     Event<> onTaskStateChanged;
-    Event<> onSeasonChanged;            // one has ended; there may be a next one
+    Event<> onNewTasks;                 // a day of the season has begun
+    Event<> onSeasonChanged;            // one has ended or begun; there may be none
     Event<Currency> onPassPurchased;    // with the tokens that it paid
 
 private:
     const SeasonDefinition* GetCurrentSeasonDef() const;
-    void TryStartNewSeason();
-    void StartSeason();
-    void InitSeason(std::unique_ptr<Season> season);
-    void CloseFinishedSeason();
-    void UpdateSeason();
     void HandleGameStateLoaded();
+    void FollowCalendar();
+    void StartSeason(const SeasonDefinition& definition);
+    void SetSeason(std::unique_ptr<Season> season);
+    std::unique_ptr<Season> Restore(const Json& saved) const;    // none if there is no such season
+    void LeaveSeason();
+    void PayFinishedSeasons();
 
     Services& m_services;
-    Injected<CooldownController> m_cooldownController;
+    Injected<EventNotifierSystem> m_eventNotifierSystem;
     Injected<TimeProvider> m_timeProvider;
     Injected<GameDataDomainController> m_gameDataDC;
     Injected<CampaignDomainController> m_campaignDC;
@@ -75,5 +80,6 @@ private:
     Injected<ValorGeneratorDomainController> m_valorGeneratorDC;
 
     std::unique_ptr<Season> m_currentSeason;
+    Json m_leftBehind;    // as saved, in the order in which they were left
     Subscriptions m_seasonEvents, m_firstLoad, m_subscriptions;
 };

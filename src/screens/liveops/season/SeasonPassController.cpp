@@ -21,6 +21,7 @@ void SeasonPassController::Initialize(HomeContext& home, Done onViewActive, Done
 void SeasonPassController::ShowData(SeasonPassView& view) {
     if (!m_seasonDC->CurrentSeason()) return Shutdown();
     m_subscriptions.Listen(m_seasonDC->onSeasonChanged, [this] { Shutdown(); });
+    m_subscriptions.Listen(m_seasonDC->onNewTasks, [this] { UpdateView(); });
     m_subscriptions.Listen(m_seasonDC->onPassPurchased,
                            [this](const Currency& paid) { HandlePassPurchased(paid); });
     m_subscriptions.Listen(view.onClaimTaskRewardClicked, [this](int task) { ClaimTaskReward(task); });
