@@ -1,6 +1,7 @@
 #include "core/GameConstants.h"
 #include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/GameState.h"
 #include "economy/production/ItemProductionDomainController.h"
 #include "economy/trade/OrderDomainController.h"
 #include "engine/base/AssetFolder.h"
@@ -228,6 +229,31 @@ TEST_F(Panels, OrdersLeadToTheNextHall) {
     game.Run(2, 0.05);
     game.Tap(view, "m_unlockGreatHallButton");
     EXPECT_EQ(campaign.CurrentAreaIndex(), area + 1);
+    EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(Panels, OrdersOfAnEventLeadOnFromTierToTier) {
+    ASSERT_EQ(game.Get<GameState>().SwitchCampaign(CampaignType::Desert), "");
+    auto& orders = game.Get<OrderDomainController>();
+    ASSERT_GT(orders.GetMaxTier(OrderType::Area), 0);
+    game.Create<OrdersController>()->Initialize(0, nullptr, nullptr);
+    OrdersView& view = game.Shown<OrdersView>();
+    const auto& next = *game.Part(view, "m_nextTierButton").Get<BaseButton>();
+    const std::string title = game.Text(view, "m_subtitleLabel");
+    game.Tap(view, "m_nextTierButton");
+    EXPECT_EQ(game.Text(view, "m_subtitleLabel"), title) << "not before all is delivered";
+    EXPECT_FALSE(next.interactable);
+
+    for (const Order& order : std::vector(orders.Orders(OrderType::Area)))
+        if (order.tier == 0) {
+            game.Give(order.itemType, order.quantity);
+            OrderRenderData tapped;
+            tapped.index = order.id;
+            view.onAreaDeliverClicked.Raise(tapped);
+        }
+    EXPECT_TRUE(next.interactable);
+    game.Tap(view, "m_nextTierButton");
+    EXPECT_NE(game.Text(view, "m_subtitleLabel"), title);
     EXPECT_EQ(game.errors, "");
 }
 

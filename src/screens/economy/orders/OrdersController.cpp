@@ -60,7 +60,9 @@ void OrdersController::HandleNextTierClicked() {
     if (!m_orderDC->AllTierOrdersCompleted(OrderType::Area, campaign.CurrentTierIndex()))
         return m_toastController->ShowMessage("#TOAST_DELIVER_ORDERS");
     campaign.TryActivateNextTier();
+    m_tier = campaign.CurrentTierIndex();
     UpdateView();
+    m_view->ShowFirstDeliverable();
 }
 
 void OrdersController::HandleDailyClaimClicked() {

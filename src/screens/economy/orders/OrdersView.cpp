@@ -73,6 +73,8 @@ void OrdersView::SetWayOn(const OrdersViewRenderData& data) {
     const bool isOverMap = data.fullReset && data.worldMapAvailable;
     m_mapButton->GetObject().SetActive(isOverMap);
     m_nextTierButton->GetObject().SetActive(data.nextTierAvailable);
+    m_nextTierButton->SetInteractable(data.isNextTierReady);
+    m_nextTierButton->SetGlowing(data.isNextTierReady);
     m_nextChapterButton->GetObject().SetActive(!data.nextTierAvailable && isOverMap);
     m_nextChapterButton->SetText(data.isLastHallReached ? "#UI_ORDERS_LAST_HALL" : "#UI_WORLDMAP_NEXT");
     m_nextChapterButton->SetInteractable(data.isNextHallReady);

@@ -29,6 +29,7 @@ OrdersViewRenderData OrdersViewRenderData::Factory::Create(int tier) const {
     data.worldMapAvailable = m_campaignDC->CurrentCampaign().WorldMapAvailable();
     data.nextTierAvailable = tier == m_campaignDC->CurrentCampaign().CurrentTierIndex() &&
                              tier < m_orderDC->GetMaxTier(OrderType::Area);
+    data.isNextTierReady = data.nextTierAvailable && m_orderDC->AllTierOrdersCompleted(OrderType::Area, tier);
     AddDailyOrders(data);
     return data;
 }

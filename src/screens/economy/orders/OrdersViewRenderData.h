@@ -30,6 +30,7 @@ struct OrdersViewRenderData {
     bool fullReset = false;            // the next chapter begins with a new camp
     bool worldMapAvailable = false;
     bool nextTierAvailable = false;    // there is another tier behind the one that is worked on
+    bool isNextTierReady = false;      // and everything is delivered that it takes
 
     bool showToggles = false;
     Orders dailyOrders;
