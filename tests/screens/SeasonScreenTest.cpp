@@ -97,8 +97,13 @@ TEST_F(SeasonScreen, PaysWhatIsTappedAndSellsThePass) {
     EXPECT_EQ(game.errors, "");
 }
 
-TEST_F(SeasonScreen, GoesWithTheSeason) {
+TEST_F(SeasonScreen, GrowsWithItsTasksAndGoesWithTheSeason) {
     Open();
+    const auto tiles = [&] { return Shown<SeasonPassView>()->GetObject().AllBelow<TaskTileView>().size(); };
+    EXPECT_EQ(tiles(), 9u);
+    game.clock.Advance(seasons.CurrentSeason()->NextTasksIn().TotalSeconds());
+    game.Run(1, 0.05);
+    EXPECT_EQ(tiles(), 11u) << "a new day began while it was open";
     Tap<SeasonPassView>("m_passToggle");
     Tap<SeasonPassView>("m_passPurchaseButton");
     ASSERT_TRUE(Shown<SeasonPassPurchaseView>());
