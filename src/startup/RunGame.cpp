@@ -28,6 +28,7 @@
 #include <csignal>
 #include <cstdlib>
 #include <ctime>
+#include <random>
 
 namespace {
 constexpr const char* kName = "copperfang";
@@ -61,9 +62,17 @@ std::optional<std::string> ReadSteps(const GameOptions& options) {
     return steps;
 }
 
+void TellHowToRepeat(int64_t now, uint64_t seed) {
+    const DateTime::Parts time = DateTime::FromUnixMicroseconds(now).GetParts();
+    Log::Write(
+        LogLevel::Info, "Script",
+        fmt::format("--seed {} --now {}-{:02}-{:02}T{:02}:{:02}:{:02}Z plays the same in the same camp", seed,
+                    time.year, time.month, time.day, time.hour, time.minute, time.second));
+}
+
 // The game from its start to its end, once. The clock moves only if the game is simulated.
 int Play(const GameOptions& options, GameFolders& folders, int64_t now, ManualTimeSource* clock,
-         const std::string& steps) {
+         const std::string& steps, uint64_t seed) {
     Services services;
     EngineOptions engineOptions;
     engineOptions.display = options.display;
@@ -86,11 +95,11 @@ int Play(const GameOptions& options, GameFolders& folders, int64_t now, ManualTi
     }
     services.Get<AnalyticsServices>().openedByLink = options.link;
     services.Get<GameConstants>().debugControlsEnabled = services.Get<Settings>()["developerPanel"].ToBool();
-    if (options.seed) services.Get<Random>().Seed(*options.seed);
+    services.Get<Random>().Seed(seed);
 
     InitializeDisplay(services);
     const ViewEyes eyes(services);
-    Script script(services, eyes, options.script, steps, &services.Get<DeveloperCommands>());
+    Script script(services, eyes, options.script, steps, &services.Get<DeveloperCommands>(), seed);
     if (!steps.empty()) script.Start();
 
     services.Get<ActivityController>().EnterActivity<InitialLoadActivity>();
@@ -133,12 +142,15 @@ int RunGame(const GameOptions& options) {
     const bool isSimulated =
         options.simulateSeconds || (!steps->empty() && options.display != EngineOptions::Display::Window);
     int64_t now = options.now ? options.now->ToUnixMicroseconds() : TimeSource().UtcMicroseconds();
+    if (isSimulated) now -= now % 1'000'000;    // as exact as the command line
+    const uint64_t seed = options.seed.value_or(std::random_device()());
+    if (!options.script.empty()) TellHowToRepeat(now, seed);
     int exitCode = 0;
     for (const Script::Part& part : Script::PartsOf(*steps)) {
         if (exitCode != 0) break;
         now += static_cast<int64_t>(part.secondsAway * 1e6);
         ManualTimeSource clock(now);
-        exitCode = Play(options, folders, now, isSimulated ? &clock : nullptr, part.text);
+        exitCode = Play(options, folders, now, isSimulated ? &clock : nullptr, part.text, seed);
         if (isSimulated) now = clock.UtcMicroseconds();
     }
     return exitCode;

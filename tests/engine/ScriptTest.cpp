@@ -56,6 +56,7 @@ struct Eyes : ScriptEyes, HitSource {
 struct Steps : ScriptSteps {
     bool Knows(std::string_view command) const override { return command == "sing"; }
     std::string Take(const std::vector<std::string>& words) override {
+        if (words.size() == 1) LogError(this, "A wrong note");
         return words.size() > 1 ? "nobody knows " + words[1] : "";
     }
 };
@@ -81,7 +82,11 @@ public:
     // The exit code, and the error line if there is one.
     std::string Play(const char* text) {
         std::string error;
-        const Log::Capture capture([&](LogLevel, std::string_view line) { error = line; }, true);
+        const auto hear = [&](LogLevel level, std::string_view line) {
+            if (level == LogLevel::Error && error.empty()) error = line;
+            if (line.starts_with("WildPlayer: ")) touches.emplace_back(line);
+        };
+        const Log::Capture capture(hear, true);
         Script script(services, eyes, "play.txt", text, &steps);
         script.Start();
         const int code = engine.Run();
@@ -95,6 +100,7 @@ public:
     Eyes eyes{services};
     Steps steps;
     ScriptView* view = nullptr;
+    std::vector<std::string> touches;    // of the wild player
 };
 }    // namespace
 
@@ -117,10 +123,33 @@ TEST(Script, TouchesWhatItNamesAndStopsAtTheFirstDisappointment) {
         {"expect-text ScriptPlate tapped 9",
          "1 Script: play.txt:1: expect-text ScriptPlate tapped 9: it says \"tapped 0\""},
         {"expect StrangeView\njump 3", "1 Script: play.txt:2: jump 3: no such command"},
-        {"sing\nsing ballads", "1 Script: play.txt:2: sing ballads: nobody knows ballads"},
+        {"wait 1\nsing ballads", "1 Script: play.txt:2: sing ballads: nobody knows ballads"},
         {"shot nothing.png", "1 Script: play.txt:1: shot nothing.png: nothing is drawn in this mode"},
     };
     for (const auto& row : kCases) EXPECT_EQ(Theatre().Play(row.text), row.outcome) << row.text;
+}
+
+TEST(Script, FailsWhenAnythingGoesWrongInTheGame) {
+    const std::string outcome = Theatre().Play("wait 1\nsing\nwait 1");
+    EXPECT_TRUE(outcome.starts_with("1 Script: play.txt:2: sing: the log says")) << outcome;
+    EXPECT_TRUE(outcome.ends_with("A wrong note\"")) << outcome;
+}
+
+TEST(Script, PlaysWildlyAndAgainTheSameWay) {
+    Theatre theatre, again, other;
+    size_t mostFingers = 0;
+    Subscriptions listening;
+    listening.Listen(theatre.engine.onUpdate, [&] {
+        mostFingers = std::max(mostFingers, theatre.services.Get<Touches>().All().size());
+    });
+    EXPECT_EQ(theatre.Play("wild 60 7"), "0");
+    EXPECT_EQ(mostFingers, 2u);
+    for (const ScriptPlate* plate : theatre.view->m_plates) EXPECT_GT(plate->taps, 0);
+    EXPECT_GT(theatre.touches.size(), 20u);
+    again.Play("wild 60 7");
+    EXPECT_EQ(again.touches, theatre.touches);
+    other.Play("wild 60 8");
+    EXPECT_NE(other.touches, theatre.touches);
 }
 
 TEST(Script, DragsAsFarAsItSays) {

@@ -14,6 +14,7 @@
 #include "engine/script/Eyesores.h"
 #include "engine/script/ScriptEyes.h"
 #include "engine/script/ScriptSteps.h"
+#include "engine/script/WildPlayer.h"
 #include "engine/ui/ScrollView.h"
 
 #include <algorithm>
@@ -48,18 +49,21 @@ const Script::Command Script::kCommands[] = {
     {"expect-none", 2, &Script::ExpectNone},
     {"expect-text", 2, &Script::ExpectText},
     {"shot", 2, &Script::Shot},
+    {"wild", 2, &Script::Wild},
 };
 
 Script::Script(Services& services, const ScriptEyes& eyes, std::string name, std::string_view text,
-               ScriptSteps* gameSteps)
-    : m_eyes(eyes),
+               ScriptSteps* gameSteps, uint64_t seed)
+    : m_services(services),
+      m_eyes(eyes),
       m_gameSteps(gameSteps),
       m_engine(services),
       m_scene(services),
       m_touches(services),
       m_pointer(services),
       m_rightButton(services),
-      m_name(std::move(name)) {
+      m_name(std::move(name)),
+      m_seed(seed) {
     std::istringstream lines{std::string(text)};
     int number = 0;
     for (std::string whole; std::getline(lines, whole);) {
@@ -100,6 +104,7 @@ void Script::Start() {
         else if (line.words.size() < command->words)
             return Fail(line, "something is missing");
     m_subscriptions.Listen(m_engine->onFrameEnd, [this] { LookAround(); });
+    m_hearing.emplace([this](LogLevel level, std::string_view said) { Hear(level, said); });
     m_play = m_scene->Run([this] { return Play(); });
 }
 
@@ -113,6 +118,7 @@ const Script::Command* Script::CommandOf(const Line& line) const {
 
 Routine Script::Play() {
     for (size_t i = 0; i < m_lines.size() && !m_hasFailed; ++i) {
+        m_step = &m_lines[i];
         const Command* command = CommandOf(m_lines[i]);
         if (command->isTouch) {
             const RoutineHandle scrolling = m_scene->Run([this, i] { return ScrollTo(m_lines[i]); });
@@ -127,11 +133,16 @@ Routine Script::Play() {
 }
 
 void Script::Fail(const Line& line, std::string_view why) {
+    m_hasFailed = true;
     std::string step;
     for (const std::string& word : line.words) step += (step.empty() ? "" : " ") + word;
     LogError(this, "{}:{}: {}: {}", m_name, line.number, step, why);
-    m_hasFailed = true;
     m_engine->Quit(1);
+}
+
+void Script::Hear(LogLevel level, std::string_view said) {
+    if (level == LogLevel::Error && m_step && !m_hasFailed)
+        Fail(*m_step, fmt::format("the log says \"{}\"", said));
 }
 
 // At what a step left behind, once it has been laid out and drawn.
@@ -340,6 +351,15 @@ Routine Script::Shot(const Line& line) {
     if (picture.IsEmpty()) co_return Fail(line, "nothing is drawn in this mode");
     const std::string file = line.text.empty() ? line.words[1] : line.words[1] + " " + line.text;
     if (!WritePicture(picture, file)) Fail(line, "the file can't be written");
+}
+
+Routine Script::Wild(const Line& line) {
+    const std::optional<float> seconds = ParseNumber<float>(line.words[1]);
+    const std::optional<uint64_t> seed = line.text.empty() ? m_seed : ParseNumber<uint64_t>(line.text);
+    if (!seconds || !seed) co_return Fail(line, "seconds and a seed are numbers");
+    WildPlayer player(m_services, m_eyes, *seed);
+    const RoutineHandle play = m_scene->Run([&player, seconds] { return player.Play(*seconds); });
+    co_await After(play);
 }
 
 Routine Script::GameStep(const Line& line) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/Event.h"
+#include "engine/base/Log.h"
 #include "engine/base/Math.h"
 #include "engine/base/Services.h"
 #include "engine/scene/Routine.h"
@@ -35,18 +36,20 @@ class Touches;
 //     expect StorageView                       it is there and on; expect-none: it isn't
 //     expect-text StorageView.m_title Depot
 //     shot storage.png
+//     wild 60                                  seconds of touching whatever is there (WildPlayer.h); a seed
+//                                              behind them stands for the game's own
 //     restart 7200                             closes the game, and starts it again so many seconds later
 //
 // Lines with any other command go to the game's own steps. A touch goes the way of every touch; what stands
 // in a list is scrolled to first. When something is unknown, off, covered or outside the window, or not as
-// expected, one error line names the line, and the game ends with exit code 1; after the last line it ends
-// with 0. What looks wrong after a step, a text that doesn't fit or a picture that stayed blank, is a
-// warning.
+// expected, or when anybody writes an error line to the log, one error line names the line, and the game ends
+// with exit code 1; after the last line it ends with 0. What looks wrong after a step, a text that doesn't
+// fit or a picture that stayed blank, is a warning.
 class Script {
 public:
-    // The name stands in messages.
+    // The name stands in messages; the seed is for steps that leave something to chance.
     Script(Services& services, const ScriptEyes& eyes, std::string name, std::string_view text,
-           ScriptSteps* gameSteps = nullptr);
+           ScriptSteps* gameSteps = nullptr, uint64_t seed = 0);
 
     void Start();
 
@@ -81,10 +84,12 @@ private:
     Routine ExpectNone(const Line& line);
     Routine ExpectText(const Line& line);
     Routine Shot(const Line& line);
+    Routine Wild(const Line& line);
     Routine GameStep(const Line& line);
 
     Routine ScrollTo(const Line& line);
     void LookAround();
+    void Hear(LogLevel level, std::string_view said);
     void Fail(const Line& line, std::string_view why);
     Object* Find(std::string_view name) const;
     // A place by numbers or by name, and the numbers behind it. None after a failure.
@@ -95,6 +100,7 @@ private:
     std::optional<Aim> TakeAim(const Line& line);
     Vec2 FromPicture(float x, float y) const;
 
+    Services& m_services;
     const ScriptEyes& m_eyes;
     ScriptSteps* m_gameSteps;
     Injected<Engine> m_engine;
@@ -104,9 +110,12 @@ private:
     Injected<RightButton> m_rightButton;
     std::string m_name;
     std::vector<Line> m_lines;
+    uint64_t m_seed;
     bool m_hasFailed = false;
     RoutineHandle m_play;
+    const Line* m_step = nullptr;        // the last one that began
     const Line* m_looksAt = nullptr;     // the step that has just been played
     std::set<std::string> m_eyesores;    // told already
     Subscriptions m_subscriptions;
+    std::optional<Log::Capture> m_hearing;
 };

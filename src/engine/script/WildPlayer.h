@@ -1,0 +1,49 @@
+#pragma once
+
+#include "engine/base/Math.h"
+#include "engine/base/Services.h"
+#include "engine/scene/Routine.h"
+
+#include <map>
+#include <random>
+#include <string>
+
+class Engine;
+class Object;
+class PointerEvents;
+class Scene;
+class ScriptEyes;
+class Touches;
+
+// Plays without any plan: taps, holds, drags and pinches what is on the screen, now and then with two things
+// at once, and likes best what it has touched least. The log tells every touch, so that whoever reads an
+// error knows what led there. The same seed plays the same way.
+class WildPlayer {
+public:
+    WildPlayer(Services& services, const ScriptEyes& eyes, uint64_t seed);
+
+    Routine Play(float seconds);
+
+private:
+    struct Target {
+        Vec2 place{0};    // pixels from the lower left corner
+        std::string name;
+    };
+    Target Choose();
+    Routine Touch(int finger);
+    Routine Move(int finger, Vec2 from, Vec2 to, float seconds);
+    Routine Pinch();
+
+    int Roll(int below) { return static_cast<int>(m_dice() % static_cast<uint64_t>(below)); }
+    float Between(float from, float to) { return from + (to - from) * static_cast<float>(Roll(1001)) / 1000; }
+    Vec2 AnyPlace();
+    void Tell(std::string_view deed, const Target& target, std::string_view rest = "") const;
+
+    const ScriptEyes& m_eyes;
+    Injected<Engine> m_engine;
+    Injected<Scene> m_scene;
+    Injected<Touches> m_touches;
+    Injected<PointerEvents> m_pointer;
+    std::mt19937_64 m_dice;
+    std::map<std::string, int> m_touched;    // how often, by name
+};
