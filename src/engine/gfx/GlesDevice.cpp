@@ -526,7 +526,10 @@ public:
     }
 
     void Present() override {
-        if (!m_ownContext) Blit(ReadableTargetOf(0), 0, m_screen.size, false);
+        if (m_ownContext)
+            glFlush();    // nobody swaps buffers: the driver would keep every frame's commands
+        else
+            Blit(ReadableTargetOf(0), 0, m_screen.size, false);
         m_lastFrame = std::exchange(m_frame, {});
     }
 
