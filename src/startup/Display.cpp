@@ -21,6 +21,7 @@ class Ears {
 public:
     void Initialize() {
         m_subscriptions.Listen(m_engine->onFrameEnd, [this] { Update(); });
+        m_subscriptions.Listen(m_engine->onPaused, [this](bool isPaused) { m_mixer->SetPaused(isPaused); });
     }
 
 private:

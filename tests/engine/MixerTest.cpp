@@ -95,3 +95,22 @@ TEST_F(MixerTest, KeepsTimeWithoutADevice) {
     mixer.Update();
     EXPECT_FALSE(mixer.IsPlaying(tone));
 }
+
+TEST_F(MixerTest, GoesOnFromTheSamePlaceAfterAPause) {
+    Mixer mixer(m_services, Mixer::Output::Buffer);
+    const VoiceId music = mixer.Play(Tone(10, 0.1f), {.group = SoundGroup::Music, .loops = true});
+    const VoiceId horn = mixer.Play(Tone(3, 0.1f), {});
+    Hear(mixer, 1);
+
+    mixer.SetPaused(true);
+    Hear(mixer, 0.1f);    // fades within these
+    EXPECT_EQ(mixer.Play(Tone(3, 0.1f), {}), 0u) << "all of them would be heard at once afterwards";
+    EXPECT_EQ(Loudest(Hear(mixer, 60)), 0);
+
+    mixer.SetPaused(false);
+    EXPECT_NEAR(mixer.Position(music), 1, 0.01f);
+    EXPECT_GT(Loudest(Hear(mixer, 0.1f)), 0.1f);
+    EXPECT_TRUE(mixer.IsPlaying(horn));
+    Hear(mixer, 2.5f);
+    EXPECT_FALSE(mixer.IsPlaying(horn));
+}

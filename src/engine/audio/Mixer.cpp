@@ -129,7 +129,7 @@ bool Mixer::MakeRoomFor(const Settings& settings) {
 }
 
 VoiceId Mixer::Play(const SoundClipPtr& clip, const Settings& settings) {
-    if (!clip || !MakeRoomFor(settings)) return 0;
+    if (!clip || (m_pausedAt && !settings.loops) || !MakeRoomFor(settings)) return 0;
     auto voice = std::make_unique<Voice>();
     voice->id = ++m_lastId;
     voice->clip = clip;
@@ -149,7 +149,7 @@ VoiceId Mixer::Play(const SoundClipPtr& clip, const Settings& settings) {
         alSourcef(voice->source, AL_SEC_OFFSET, settings.startsAt);
         alSourcef(voice->source, AL_ROLLOFF_FACTOR, kRolloff);
         Apply(*voice);
-        alSourcePlay(voice->source);
+        if (!m_pausedAt) alSourcePlay(voice->source);
     }
     m_voices.push_back(std::move(voice));
     return m_lastId;
@@ -220,9 +220,28 @@ void Mixer::SetListener(const Vec3& position, const Vec3& forward, const Vec3& u
     alListenerfv(AL_ORIENTATION, facing);
 }
 
+void Mixer::SetPaused(bool isPaused) {
+    if (isPaused == m_pausedAt.has_value()) return;
+    const double now = m_time->MonotonicSeconds();
+    for (const auto& voice : m_voices) {
+        if (isPaused) {
+            if (m_library) alSourcePause(voice->source);
+            continue;
+        }
+        const double silence = now - std::max(*m_pausedAt, voice->began);
+        voice->began += silence;
+        voice->endsAt += silence;
+        ALint state = AL_STOPPED;    // what has ended would begin again
+        if (m_library) alGetSourcei(voice->source, AL_SOURCE_STATE, &state);
+        if (state != AL_STOPPED) alSourcePlay(voice->source);
+    }
+    m_pausedAt = isPaused ? std::optional(now) : std::nullopt;
+}
+
 void Mixer::Update() {
     const double now = m_time->MonotonicSeconds();
     std::erase_if(m_voices, [&](const auto& voice) {
+        if (m_pausedAt && !voice->isStopping) return false;
         if (now < voice->endsAt || (voice->loops && !voice->isStopping)) return false;
         if (!m_library) return true;
         ALint state = AL_STOPPED;

@@ -7,6 +7,7 @@
 
 #include <cstdint>
 #include <memory>
+#include <optional>
 #include <vector>
 
 ENUM(SoundGroup, Music, Effects)
@@ -48,6 +49,10 @@ public:
     float GroupVolume(SoundGroup group) const;
     void SetListener(const Vec3& position, const Vec3& forward, const Vec3& up);
 
+    // While nobody sees the game it is silent. What sounded goes on from the same place, loops that have
+    // begun in between are heard then, and other sounds of that time never.
+    void SetPaused(bool isPaused);
+
     void Update();    // once a frame: voices that have ended make room
 
     // Output::Buffer only: what is heard next, stereo, interleaved.
@@ -68,4 +73,5 @@ private:
     float m_decibels[EnumCount<SoundGroup>()] = {};
     Vec3 m_listener{0};
     VoiceId m_lastId = 0;
+    std::optional<double> m_pausedAt;
 };
