@@ -24,6 +24,11 @@ void ViewController::UnregisterView(View& view) {
     if (PopupView* popup = CastTo<PopupView>(&view)) UnregisterPopup(*popup, true);
 }
 
+void ViewController::EndLeaving() {
+    for (View* view : std::vector<View*>(m_views))
+        if (Contains(m_views, view) && view->IsLeaving()) view->Release();
+}
+
 void ViewController::ForgetHiddenView(View& view) { std::erase(m_hiddenViews, &view); }
 
 void ViewController::UpdateViewSortingOrders() {

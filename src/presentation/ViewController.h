@@ -28,6 +28,10 @@ public:
     Event<View&> onViewBecomeVisible;                  // it is switched on, and begins to come
     Event<View&> onViewActivationAnimationComplete;    // it stands there
 
+    // Gives back at once whatever is on its way out. Before the camp changes: what has shown the old one
+    // knows nothing of the next.
+    void EndLeaving();
+
     // By the views themselves.
     void RegisterView(View& view);
     void UnregisterView(View& view);

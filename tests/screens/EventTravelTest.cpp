@@ -1,12 +1,19 @@
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
 #include "economy/camp/CampaignDomainController.h"
+#include "economy/production/ItemProductionDomainController.h"
 #include "engine/ui/Styles.h"
 #include "presentation/ActivityController.h"
 #include "presentation/ActivityTransitionController.h"
+#include "presentation/ControllerController.h"
 #include "presentation/Screens.h"
+#include "presentation/ViewTransitionController.h"
 #include "screens/home/HomeActivity.h"
+#include "screens/home/HomeBuildingPanelController.h"
+#include "screens/home/HomeController.h"
 #include "screens/liveops/events/travel/CampaignLoadActivity.h"
+#include "screens/progression/chapters/ChapterStartController.h"
+#include "screens/progression/newCamp/ResetActivity.h"
 
 namespace {
 class EventDiary : public DispatchHandler {
@@ -17,35 +24,80 @@ public:
     }
     std::string text;
 };
-}    // namespace
 
-TEST(EventTravel, LeadsToAPlaceOfItsOwnAndBack) {
-    Screens game;
-    EventDiary diary;
-    game.Get<TelemetryDispatch>().RegisterHandler(diary);
-    game.Get<ActivityController>().EnterActivity<HomeActivity>();
-    game.Run(3, 0.05);
-    Styles& styles = game.Get<Styles>();
-    const ShapeStyle plaque = styles.Shapes()[styles.FindShape("plaque")];
-    const auto travel = [&](CampaignType where, std::function<void()> next = nullptr) {
+class EventTravel : public testing::Test {
+protected:
+    template <class A>
+    std::string_view Enter(EntranceData data = nullptr) {
+        game.Get<ActivityController>().EnterActivity<A>(std::move(data));
+        game.Run(4, 0.05);
+        return game.Get<ActivityController>().CurrentActivity()->ClassName();
+    }
+    std::string_view Travel(CampaignType where, std::function<void()> next = nullptr) {
         auto data = std::make_shared<CampaignLoadActivity::TransitionData>();
         data->campaignType = where;
         data->overrideNextActivityEnterAction = std::move(next);
-        game.Get<ActivityController>().EnterActivity<CampaignLoadActivity>(std::move(data));
-        game.Run(4, 0.05);
-        return game.Get<ActivityController>().CurrentActivity()->ClassName();
-    };
-    EXPECT_EQ(travel(CampaignType::Cliffs), "HomeActivity");
+        return Enter<CampaignLoadActivity>(std::move(data));
+    }
+    // As busy as a camp can be.
+    void OpenPanel(MapObjectID id) {
+        game.BuildMines(2, 0);
+        for (const auto& [type, producer] : game.Get<ItemProductionDomainController>().ItemProducers())
+            if (const auto recipes = producer->GetAllRecipes(); !recipes.empty()) {
+                const ItemType first = recipes[0]->itemType;
+                if (!producer->IsItemRecipeUnlocked(first)) producer->UnlockRecepie(first);
+                producer->CreatePocess(first, 0);
+            }
+        HomeContext& home = game.Get<ControllerController>().GetController<HomeController>()->Context();
+        home.BuildingPanelController->ShowPanel(id, false);
+        game.Run(1, 0.05);
+        EXPECT_TRUE(home.BuildingPanelController->IsAnyControllerActive()) << EnumName(id.type);
+    }
+
+    Screens game;
+};
+}    // namespace
+
+TEST_F(EventTravel, LeadsToAPlaceOfItsOwnAndBack) {
+    EventDiary diary;
+    game.Get<TelemetryDispatch>().RegisterHandler(diary);
+    Enter<HomeActivity>();
+    Styles& styles = game.Get<Styles>();
+    const ShapeStyle plaque = styles.Shapes()[styles.FindShape("plaque")];
+    EXPECT_EQ(Travel(CampaignType::Cliffs), "HomeActivity");
     EXPECT_EQ(game.Get<CampaignDomainController>().CurrentCampaignType(), CampaignType::Cliffs);
     EXPECT_NE(styles.Shapes()[styles.FindShape("plaque")], plaque);
 
     bool isThere = false;
-    EXPECT_EQ(travel(CampaignType::Main, [&] { isThere = true; }), "CampaignLoadActivity");
+    EXPECT_EQ(Travel(CampaignType::Main, [&] { isThere = true; }), "CampaignLoadActivity");
     EXPECT_TRUE(isThere);
     EXPECT_TRUE(game.Get<CampaignDomainController>().IsDefaultCampaign());
     EXPECT_EQ(styles.Shapes()[styles.FindShape("plaque")], plaque);
     EXPECT_TRUE(game.Get<ActivityTransitionController>().History().empty()) << "leads into the event's camp";
     EXPECT_EQ(diary.text, "Cliffs ");
     game.Get<TelemetryDispatch>().RemoveHandler(diary);
+    EXPECT_EQ(game.errors, "");
+}
+
+// A panel that is open goes while the camp changes, and shows numbers until it has gone.
+TEST_F(EventTravel, LeavesAnyPanelOfTheOldCampBehind) {
+    using enum MapObjectType;
+    game.OpenEverything();
+    game.Get<ViewTransitionController>().Initialize([] {});
+    Enter<HomeActivity>();
+    for (const MapObjectID id : {MapObjectID{Storage}, MapObjectID{Refinery}, MapObjectID{Constructor},
+                                 MapObjectID{Bonfire}, MapObjectID{ChapterObject}, MapObjectID{Mine, 1}})
+        for (const CampaignType where : {CampaignType::Cliffs, CampaignType::Main}) {
+            OpenPanel(id);
+            EXPECT_EQ(Travel(where), "HomeActivity");
+        }
+    for (const MapObjectType type : {Refinery, Constructor}) {
+        OpenPanel({type});
+        Enter<ResetActivity>();
+        EXPECT_EQ(Enter<HomeActivity>(), "HomeActivity");
+        OpenPanel({type});
+        Enter<ChapterStartActivity>();
+        EXPECT_EQ(Enter<HomeActivity>(), "HomeActivity");
+    }
     EXPECT_EQ(game.errors, "");
 }

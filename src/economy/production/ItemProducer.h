@@ -47,6 +47,7 @@ public:
     // Sets a slot to work on a recipe. What it worked on before is given back.
     void CreatePocess(ItemType type, int slotIndex);
     void DestroyProcess(int slotIndex);    // empties the slot and gives back its materials
+    const ProductionProcess* ProcessAt(int slotIndex) const;    // none in an empty slot
     bool IsSlotEmpty(int slotIndex) const { return !ProcessAt(slotIndex); }
     ItemType GetSlotProcessItemType(int slotIndex) const;    // Undefined for an empty slot
     bool IsItemBeingProducedNow(ItemType type) const;        // by some slot, running or waiting
@@ -71,7 +72,6 @@ private:
     void HandleProductionStarted(const ItemRecipe& recipe);
     void HandleProductionComplete(const ItemRecipe& recipe, int count);
 
-    const ProductionProcess* ProcessAt(int slotIndex) const;
     const ItemRecipe* FindRecipe(ItemType type) const;    // silent
 
     Injected<GameDataDomainController> m_gameDataDC;

@@ -22,8 +22,10 @@ std::vector<std::shared_ptr<MinableItemRenderData>> MinableItemRenderData::Facto
         data->miningRate = mine.GetMiningRate() * ore.yield;
         data->showMiningRate = m_mineDC->GetMaxItemCountPerMine() > 1;
         data->isOreStockIncrease = showsGrowth && delivered.GetItemQuantity(ore.type) < data->miningRate;
-        data->quantityStringFunc = [&mine, type = ore.type] {
-            return FloatExtensions::ToIdleString(mine.Storage().GetItemQuantity(type), "0.", true);
+        data->quantityStringFunc = [mines = m_mineDC.get(), id = mine.Id(), type = ore.type] {
+            const Mine* mine = mines->GetMine(id);    // none in another camp
+            return FloatExtensions::ToIdleString(mine ? mine->Storage().GetItemQuantity(type) : 0, "0.",
+                                                 true);
         };
         ores.push_back(std::move(data));
     }

@@ -11,11 +11,9 @@ ItemProducerRenderData ItemProducerRenderData::Factory::Create(ItemProducerType 
     data.boosterAvailable = m_featureLockController->IsFeatureUnlocked(LockableFeature::BoostersButton) &&
                             m_mapModifierController->IsFeatureUnlocked(MapFeature::Boosters);
     data.boosterData = m_boosterRenderDataFactory->CreateFactoryBoosterRenderData(type);
-    for (const auto& process : producer.GetSlots())
-        data.productionProcessRenderData.push_back(
-            process ? m_processRenderDataFactory->Create(*process, data.boosterData.boostActive,
-                                                         type == ItemProducerType::Refinery ? 0 : 1)
-                    : nullptr);
+    for (int slot = 0; slot < static_cast<int>(producer.GetSlots().size()); ++slot)
+        data.productionProcessRenderData.push_back(m_processRenderDataFactory->Create(
+            producer, slot, data.boosterData.boostActive, type == ItemProducerType::Refinery ? 0 : 1));
     data.newSlotAvailable = producer.IsNewSlotAvailable();
     if (data.newSlotAvailable) data.unlockSlotPrice = producer.SlotUnlockPrice();
     return data;

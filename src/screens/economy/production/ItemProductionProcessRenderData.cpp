@@ -12,38 +12,41 @@ using Data = ItemProductionProcessRenderData;
 
 namespace {
 // Crafts of less than a second would only flicker: their bar stays nearly full.
-float ShownProgress(const ProductionProcess& process) {
-    const float elapsed = process.ElapsedTimePercentage();
-    return process.ProductionInProgress() && process.TotalTime() < 1 ? 0.9f + 0.1f * elapsed : elapsed;
+float ShownProgress(const ProductionProcess* process) {
+    if (!process) return 0;
+    const float elapsed = process->ElapsedTimePercentage();
+    return process->ProductionInProgress() && process->TotalTime() < 1 ? 0.9f + 0.1f * elapsed : elapsed;
 }
 }    // namespace
 
-std::shared_ptr<Data> Data::Factory::Create(const ProductionProcess& process, bool boostActive,
+std::shared_ptr<Data> Data::Factory::Create(const ItemProducer& producer, int slot, bool boostActive,
                                             int boostColorType) const {
+    const ProductionProcess* atWork = producer.ProcessAt(slot);
+    if (!atWork) return nullptr;
+    const ItemRecipe& recipe = atWork->GetItemRecipe();
+    const auto find = [productionDC = m_productionDC.get(), type = producer.Type(), slot] {
+        return productionDC->GetProducer(type)->ProcessAt(slot);
+    };
     auto data = std::make_shared<ItemProductionProcessRenderData>();
-    m_recipeRenderDataFactory->Populate(*data, process.GetItemRecipe(), true, nullptr);
+    m_recipeRenderDataFactory->Populate(*data, recipe, true, nullptr);
     data->itemQuantityFunc = [inventory = m_inventoryDC.get(), type = data->itemType] {
         return FloatExtensions::ToIdleString(inventory->GetItemQuantity(type));
     };
-    data->timeLeftFunc = [this, &process, needed = NeededBy(process)] {
-        return process.ProductionInProgress() ? m_numberFormatUtil->GetTimeTruncate(process.TimeLeft())
-                                              : WhatIsMissing(needed);
+    ItemMap needed;    // for one craft
+    producer.FillRequiredMaterials(recipe, needed);
+    data->timeLeftFunc = [this, find, needed = std::move(needed)]() -> std::string {
+        const ProductionProcess* process = find();
+        if (!process) return "";
+        return process->ProductionInProgress() ? m_numberFormatUtil->GetTimeTruncate(process->TimeLeft())
+                                               : WhatIsMissing(needed);
     };
-    data->elapsedTimePercentageFunc = [&process] { return ShownProgress(process); };
-    const ItemRecipe& recipe = process.GetItemRecipe();
+    data->elapsedTimePercentageFunc = [find] { return ShownProgress(find()); };
     const bool isSmelted = recipe.producerType == ItemProducerType::Refinery;
     data->managerRenderData = m_manager20RenderDataFactory->CreateThumbFor(
         isSmelted ? ManagerStat::SmeltSpeed : ManagerStat::CraftSpeed, recipe);
     data->productionBoosted = boostActive;
     data->boostColorType = boostColorType;
     return data;
-}
-
-ItemMap Data::Factory::NeededBy(const ProductionProcess& process) const {
-    const ItemRecipe& recipe = process.GetItemRecipe();
-    ItemMap materials;
-    m_productionDC->GetProducer(recipe.producerType)->FillRequiredMaterials(recipe, materials);
-    return materials;
 }
 
 std::string Data::Factory::WhatIsMissing(const ItemMap& needed) const {

@@ -3,8 +3,8 @@
 #include "screens/economy/production/RecipeRenderData.h"
 #include "screens/progression/chiefs/Manager20RenderData.h"
 
+class ItemProducer;
 class LocalizationManager;
-class ProductionProcess;
 
 // A furnace or workbench at work.
 struct ItemProductionProcessRenderData : RecipeRenderData {
@@ -21,12 +21,11 @@ struct ItemProductionProcessRenderData : RecipeRenderData {
 
 class ItemProductionProcessRenderData::Factory {
 public:
-    // The data lives as long as the process stays in its slot, no longer.
-    std::shared_ptr<ItemProductionProcessRenderData> Create(const ProductionProcess& process,
+    // None for an empty slot. One that is emptied later shows no progress.
+    std::shared_ptr<ItemProductionProcessRenderData> Create(const ItemProducer& producer, int slot,
                                                             bool boostActive, int boostColorType) const;
 
 private:
-    ItemMap NeededBy(const ProductionProcess& process) const;    // for one craft
     std::string WhatIsMissing(const ItemMap& needed) const;
 
     Injected<CampaignDomainController> m_campaignDC;

@@ -11,16 +11,8 @@
 using Data = StorageItemRenderData;
 
 namespace {
-std::vector<const ProductionProcess*> ProcessesOf(const ItemProducer& producer, ItemType type) {
-    std::vector<const ProductionProcess*> processes;
-    for (const auto& process : producer.GetSlots())
-        if (process && process->GetItemRecipe().itemType == type) processes.push_back(process.get());
-    return processes;
-}
-
 // The one that is done first; none once nobody makes the item any more.
-const ProductionProcess* FirstOf(const ItemProducer& producer, ItemType type) {
-    const std::vector<const ProductionProcess*> processes = ProcessesOf(producer, type);
+const ProductionProcess* FirstOf(const std::vector<const ProductionProcess*>& processes) {
     const auto first = std::ranges::min_element(processes, {}, &ProductionProcess::TimeLeft);
     return first == processes.end() ? nullptr : *first;
 }
@@ -59,17 +51,20 @@ std::shared_ptr<Data> Data::Factory::Create(const ItemDefinition& item,
 
 void Data::Factory::AddProduction(StorageItemRenderData& data, const ItemProducer& producer) const {
     const ItemType type = data.itemType;
-    data.productionSlotCount = static_cast<int>(ProcessesOf(producer, type).size());
-    if (data.productionSlotCount == 0) return;
-    data.anyProcessInProgressFunc = [&producer, type] {
-        return std::ranges::any_of(ProcessesOf(producer, type), &ProductionProcess::ProductionInProgress);
+    const auto processes = [productionDC = m_productionDC.get(), producerType = producer.Type(), type] {
+        return productionDC->GetProducer(producerType)->GetItemProductionProcess(type);
     };
-    data.productionTimeLeftFunc = [&producer, type, format = m_numberFormatUtil.get()] {
-        const ProductionProcess* first = FirstOf(producer, type);
+    data.productionSlotCount = static_cast<int>(processes().size());
+    if (data.productionSlotCount == 0) return;
+    data.anyProcessInProgressFunc = [processes] {
+        return std::ranges::any_of(processes(), &ProductionProcess::ProductionInProgress);
+    };
+    data.productionTimeLeftFunc = [processes, format = m_numberFormatUtil.get()] {
+        const ProductionProcess* first = FirstOf(processes());
         return first ? format->GetTimeTruncate(first->TimeLeft()) : "";
     };
-    data.productionElapsedTimePercentageFunc = [&producer, type] {
-        const ProductionProcess* first = FirstOf(producer, type);
+    data.productionElapsedTimePercentageFunc = [processes] {
+        const ProductionProcess* first = FirstOf(processes());
         return first ? first->ElapsedTimePercentage() : 0;
     };
 }

@@ -2,6 +2,7 @@
 
 #include "core/CoroutineController.h"
 #include "economy/camp/CampaignDomainController.h"
+#include "presentation/ViewController.h"
 #include "presentation/ViewTransitionController.h"
 #include "screens/economy/orders/OrderDesk.h"
 #include "screens/home/HomeActivity.h"
@@ -19,6 +20,7 @@ void ChapterStartController::Initialize(const EntranceData& data) {
 void ChapterStartController::ShowData(ChapterStartView& view) {
     constexpr float kArrival = 3.5f;    // seconds
     Campaign& campaign = m_campaignDC->CurrentCampaign();
+    m_viewController->EndLeaving();
     campaign.ResetArea(m_orderDesk->IsNextHallReady(), m_premiumReset);
     m_profileController->Save();
     view.SetData(campaign.CurrentAreaIndex(), campaign.CurrentArea().areaName);

@@ -8,6 +8,7 @@ class CampaignDomainController;
 class CoroutineController;
 class OrderDesk;
 class ProfileController;
+class ViewController;
 
 // Sells the camp and opens the next chapter, as soon as the screen is covered. While orders of this one are
 // open, the new camp stands in the same chapter, and they go on.
@@ -26,6 +27,7 @@ private:
     Injected<CoroutineController> m_coroutineController;
     Injected<OrderDesk> m_orderDesk;
     Injected<ProfileController> m_profileController;
+    Injected<ViewController> m_viewController;
     bool m_premiumReset = false;
 
     HAS_FIELDS(ChapterStartController);

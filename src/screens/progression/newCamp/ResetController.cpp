@@ -2,6 +2,7 @@
 
 #include "economy/camp/CampaignDomainController.h"
 #include "liveops/tournament/TournamentDomainController.h"
+#include "presentation/ViewController.h"
 #include "presentation/ViewTransitionController.h"
 #include "screens/home/HomeActivity.h"
 #include "services/ProfileController.h"
@@ -23,6 +24,7 @@ void ResetController::ResetAndLoadHome() {
     // Nobody sells a camp for a tournament that has just ended.
     if (m_sale.joinTournament && !m_tournamentDC->CanJoin())
         return m_viewTransitionController->EnterActivity<HomeActivity>();
+    m_viewController->EndLeaving();
     m_campaignDC->CurrentCampaign().ResetArea(false, m_sale.premiumReset);
     if (m_sale.joinTournament) m_tournamentDC->Join();
     m_profileController->Save();

@@ -7,6 +7,7 @@
 class CampaignDomainController;
 class ProfileController;
 class TournamentDomainController;
+class ViewController;
 
 // Sells the camp as soon as the screen is covered, and opens the new one a little later.
 class ResetController : public ScreenOwner<ResetView> {
@@ -29,6 +30,7 @@ private:
     Injected<CoroutineController> m_coroutineController;
     Injected<ProfileController> m_profileController;
     Injected<TournamentDomainController> m_tournamentDC;
+    Injected<ViewController> m_viewController;
     TransitionData m_sale;
 
     HAS_FIELDS(ResetController);

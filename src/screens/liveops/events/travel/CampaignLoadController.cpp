@@ -7,6 +7,7 @@
 #include "economy/camp/GameState.h"
 #include "engine/ui/Styles.h"
 #include "presentation/ActivityTransitionController.h"
+#include "presentation/ViewController.h"
 #include "presentation/ViewTransitionController.h"
 #include "screens/exception/ExceptionController.h"
 #include "screens/home/HomeActivity.h"
@@ -16,6 +17,7 @@ FIELDS(CampaignLoadController, EntityController)
 void CampaignLoadController::Initialize(const EntranceData& data) {
     const auto& where = dynamic_cast<const TransitionData&>(*data);
     EntityController::Initialize();
+    m_viewController->EndLeaving();
     const std::string error = m_gameState->SwitchCampaign(where.campaignType);
     if (!error.empty()) m_entityControllerFactory->Create<ExceptionController>()->Initialize(error);
     m_styles->SetPlace(EnumName(m_campaignDC->CurrentCampaignType()));

@@ -11,6 +11,7 @@ class CoroutineController;
 class GameState;
 class Styles;
 class TelemetryDispatch;
+class ViewController;
 
 // Puts one campaign in the place of another, with the colours of the new one, and opens its camp.
 class CampaignLoadController : public EntityController {
@@ -31,6 +32,7 @@ private:
     Injected<GameState> m_gameState;
     Injected<Styles> m_styles;
     Injected<TelemetryDispatch> m_telemetry;
+    Injected<ViewController> m_viewController;
 
     HAS_FIELDS(CampaignLoadController);
 };
