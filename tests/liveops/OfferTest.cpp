@@ -70,6 +70,20 @@ TEST(Offers, AreWhatThePlayerDoesntHaveYet) {
     EXPECT_FALSE(IsOpen(camp, NoAds));
 }
 
+TEST(Offers, GreetOnceWhereverThePlayerTravels) {
+    Camp camp;
+    Wait(camp, 3 * kDay);    // Sunday
+    auto& offers = camp.Get<OffersDomainController>();
+    std::vector<OfferType> greetings;
+    for (const CampaignType where : {CampaignType::Cliffs, CampaignType::Main, CampaignType::Cliffs}) {
+        while (const std::optional<OfferType> offer = offers.TakeGreeting()) greetings.push_back(*offer);
+        ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(where), "");
+    }
+    ASSERT_FALSE(greetings.empty());
+    std::ranges::sort(greetings);
+    EXPECT_EQ(std::ranges::adjacent_find(greetings), greetings.end());
+}
+
 TEST(Offers, OfBoostersChangeDailyAndComeOncePerCamp) {
     Camp camp;
     const OfferType first = OpenBoosters(camp);

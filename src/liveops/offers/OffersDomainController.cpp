@@ -117,6 +117,12 @@ std::vector<OfferType> OffersDomainController::GetActiveOffersToShowOnGameStart(
     return types;
 }
 
+std::optional<OfferType> OffersDomainController::TakeGreeting() {
+    for (const OfferType type : GetActiveOffersToShowOnGameStart())
+        if (m_greeted.insert(type).second) return type;
+    return std::nullopt;
+}
+
 std::optional<InAppId> OffersDomainController::IsSaleAvailable(OfferType type) const {
     const OfferDefinition* offer = GetOffer(type);
     if (!offer || !IsOfferActive(type) ||

@@ -8,6 +8,7 @@
 #include "liveops/offers/OfferDefinition.h"
 
 #include <optional>
+#include <set>
 #include <vector>
 
 class CampaignDomainController;
@@ -32,6 +33,8 @@ public:
     bool HasEndTime(OfferType type) const { return GetTimeLeft(type).has_value(); }
     std::vector<OfferType> GetActiveOffersToShowOnGameStart() const;    // the most important first
     bool HasActiveOffersToShowOnGameStart() const { return !GetActiveOffersToShowOnGameStart().empty(); }
+    // The first of them that hasn't greeted the player yet. Each does so once, until the game is closed.
+    std::optional<OfferType> TakeGreeting();
 
     std::optional<Currency> GetBonus(InAppId inAppId) const;         // gems that come with a building
     std::optional<InAppId> IsSaleAvailable(OfferType type) const;    // the product to sell it as, in a sale
@@ -59,5 +62,6 @@ private:
     Injected<TelemetryDispatch> m_telemetry;
     Injected<CampaignDomainController> m_campaignDC;
     Injected<FeatureLockController> m_featureLockController;
+    std::set<OfferType> m_greeted;
     Subscriptions m_subscriptions;
 };

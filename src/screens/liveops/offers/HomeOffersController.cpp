@@ -1,6 +1,5 @@
 #include "screens/liveops/offers/HomeOffersController.h"
 
-#include "core/SessionPrefs.h"
 #include "economy/camp/BuildingsDomainController.h"
 #include "liveops/offers/OffersDomainController.h"
 #include "liveops/tutorial/FeatureLockController.h"
@@ -37,12 +36,8 @@ void HomeOffersController::Hide() {
 }
 
 void HomeOffersController::Greet(Done onClosed) {
-    if (IsUnlocked())
-        for (const OfferType type : m_offersDC->GetActiveOffersToShowOnGameStart())
-            if (const std::string name = EnumName(type); !m_sessionPrefs->HasKey(name)) {
-                m_sessionPrefs->SetBool(name, true);
-                return ShowOffer(type, std::move(onClosed));
-            }
+    const std::optional<OfferType> offer = IsUnlocked() ? m_offersDC->TakeGreeting() : std::nullopt;
+    if (offer) return ShowOffer(*offer, std::move(onClosed));
     onClosed();
 }
 

@@ -7,11 +7,10 @@ class BuildingsDomainController;
 class FeatureLockController;
 class OfferControllerProvider;
 class OffersDomainController;
-class SessionPrefs;
 class TutorialDomainController;
 
-// The offers beside the map. One of them greets the player when the camp opens, each once in the life of a
-// camp. The tutorial opens all this.
+// The offers beside the map. One of them greets the player when the camp opens, each once a run. The tutorial
+// opens all this.
 class HomeOffersController : public HomeWidgetOwner<HomeOffersView> {
 public:
     void Greet(Done onClosed) override;
@@ -28,7 +27,6 @@ private:
     Injected<OfferControllerProvider> m_offerControllerProvider;
     Injected<OfferRenderData::Factory> m_renderDataFactory;
     Injected<OffersDomainController> m_offersDC;
-    Injected<SessionPrefs> m_sessionPrefs;
     Injected<TutorialDomainController> m_tutorialDC;
     bool m_isWanted = false;    // the buttons are there
 
