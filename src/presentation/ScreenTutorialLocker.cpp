@@ -5,6 +5,7 @@
 #include "engine/input/Collider.h"
 #include "engine/ui/Canvas.h"
 #include "presentation/ScreenLocker.h"
+#include "presentation/ViewController.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/PassThruButton.h"
 
@@ -88,7 +89,7 @@ std::optional<Rect> ScreenTutorialLocker::MeasureTarget() const {
     if (const Rectangle* rectangle = m_target->Get<Rectangle>()) return Around(rectangle->WorldCorners());
     const Collider* collider = m_target->GetBelow<Collider>(true);
     const Camera* camera = m_world->MainCamera();
-    if (!collider || !camera) return {};
+    if (!collider || !camera || m_viewController->IsPopupOpen()) return {};
     return MeasureOnMap(*collider, *camera);
 }
 

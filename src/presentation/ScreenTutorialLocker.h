@@ -12,6 +12,7 @@ class PassThruButton;
 class Rectangle;
 class ScreenLocker;
 class RenderWorld;
+class ViewController;
 
 // Darkness with a hole over the one thing that the player is to tap. The hole follows it, and lets the tap
 // through; a tap beside it sends a ring out of the thing's middle.
@@ -47,6 +48,7 @@ private:
     Injected<RenderWorld> m_world;
     Injected<ScreenLocker> m_screenLocker;
     Injected<Tweens> m_tweens;
+    Injected<ViewController> m_viewController;
     ObjRef<Object> m_target;
     Done onCenterClicked;
     bool m_enabled = false;

@@ -4,6 +4,7 @@
 #include "engine/base/Contains.h"
 #include "engine/scene/Scene.h"
 #include "presentation/PopupView.h"
+#include "presentation/TransitionView.h"
 
 #include <algorithm>
 
@@ -68,9 +69,28 @@ void ViewController::RegisterPopup(PopupView& popup, bool immediate, Done onRead
         return;
     }
     m_popupStack.push_back(&popup);
+    m_waiting.push_back({&popup, std::move(onReady)});
+    if (!IsFading()) return FreezeScene(immediate);
+    if (m_isFrameCached) {    // the last popup of the screen before this one is still going
+        m_backgroundTween.Stop();
+        EndPopups();
+    }
+    m_fadeWait = m_scene->Run([this, immediate]() -> Routine {
+        while (IsFading()) co_await NextFrame();
+        FreezeScene(immediate);
+    });
+}
+
+bool ViewController::IsFading() const {
+    return std::ranges::any_of(m_views, [](const View* view) {
+        return view->GetClass().IsA(TransitionFadeView::StaticClass()) && view->GetObject().IsActive();
+    });
+}
+
+void ViewController::FreezeScene(bool immediate) {
+    const PopupView& popup = *m_popupStack.back();
     FadeBackground({popup.ScrimTint(), popup.ScrimOffset()}, immediate ? 0 : popup.FadeInDuration(), nullptr);
     m_renderController->RequestFps(this, FpsBoost::Fps60);
-    m_waiting.push_back({&popup, std::move(onReady)});
     m_renderController->PauseRendering(true, true, [this] { HandleFrameCached(); });
 }
 
@@ -93,9 +113,10 @@ void ViewController::UnregisterPopup(PopupView& popup, bool immediate) {
     std::erase(m_popupStack, &popup);
     std::erase_if(m_waiting, [&](const Waiting& waiting) { return waiting.popup == &popup; });
     if (!m_popupStack.empty()) {
-        if (wasTop) m_popupStack.back()->UnhidePopup();
+        if (wasTop && m_isFrameCached) m_popupStack.back()->UnhidePopup();    // else it still waits
         return;
     }
+    m_fadeWait.Stop();
     m_renderController->RequestFps(this, FpsBoost::Fps60);
     const float seconds = immediate ? 0 : popup.FadeOutDuration();
     if (seconds <= 0.01f) {

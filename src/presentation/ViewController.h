@@ -39,12 +39,13 @@ public:
     void ForgetHiddenView(View& view);    // it doesn't come back with the last popup's end
 
     // By popups. The callback says that the popup may show itself: the first one waits until the picture
-    // behind it is taken, without it.
+    // behind it is taken, without it. None is taken of a screen that is still fading in.
     using Done = std::function<void()>;
     void RegisterPopup(PopupView& popup, bool immediate, Done onReady);
     void UnregisterPopup(PopupView& popup, bool immediate);
     void OnPopupAnimationComplete();
     bool HasPopup(const PopupView& popup) const;
+    bool IsPopupOpen() const { return !m_popupStack.empty(); }
     bool IsTopPopup(const PopupView& popup) const {
         return !m_popupStack.empty() && m_popupStack.back() == &popup;
     }
@@ -53,6 +54,8 @@ private:
     struct Grade {    // what the picture behind a popup is multiplied with, and what is added to it
         Color tint, offset;
     };
+    bool IsFading() const;
+    void FreezeScene(bool immediate);
     void HandleFrameCached();
     void FadeBackground(const Grade& to, float seconds, Done onComplete);
     void EndPopups();
@@ -70,4 +73,5 @@ private:
     std::vector<Waiting> m_waiting;    // for the picture
     bool m_isFrameCached = false;
     RoutineHandle m_backgroundTween;
+    RoutineHandle m_fadeWait;
 };

@@ -36,13 +36,15 @@ void ViewTransitionController::ShowTransition(TransitionType type, Done onCovere
 }
 
 void ViewTransitionController::HideTransition(TransitionType type, Done onOpened) {
-    if (TransitionView* view = Find(type)) view->Close(std::move(onOpened));
+    TransitionView* view = Find(type);
+    if (view && !m_isChanging) return view->Close(std::move(onOpened));
+    if (onOpened) onOpened();
 }
 
 void ViewTransitionController::HideAllTransitions(Done onOpened) {
     std::vector<TransitionView*> open;
     for (const ObjRef<TransitionView>& view : m_transitions)
-        if (view && view->GetObject().IsActive()) open.push_back(view.get());
+        if (view && view->GetObject().IsActive() && !m_isChanging) open.push_back(view.get());
     const AsyncJobTracker jobs(static_cast<int>(open.size()), std::move(onOpened));
     for (TransitionView* view : open) view->Close(jobs.Success());
 }
@@ -53,7 +55,7 @@ void ViewTransitionController::ShowLoadingScreen() {
 }
 
 void ViewTransitionController::ChangeBehind(TransitionType type, Done change) {
-    if (m_isChanging) return LogError(this, "Another screen is being entered already");
+    if (m_isChanging) return;    // a second finger
     m_isChanging = !m_viewProvider->HasViews() || Find(type);
     ShowTransition(type, [this, change = std::move(change)] {
         m_isChanging = false;

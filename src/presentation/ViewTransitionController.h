@@ -26,16 +26,17 @@ public:
     }
     void EnterActivity(const ClassInfo& activityClass, EntranceData data, TransitionType type);
     void NavigateBack(TransitionType type);
+    // Runs the change once it is covered, and whoever it enters opens the cover. One at a time: until then,
+    // another one is refused, and nobody else opens it.
+    void ChangeBehind(TransitionType type, Done change);
 
     // Without such a view: an error line, and nobody is called.
     void ShowTransition(TransitionType type, Done onCovered = nullptr);
     void HideTransition(TransitionType type, Done onOpened = nullptr);
-    void HideAllTransitions(Done onOpened = nullptr);    // at once, if there is none
+    void HideAllTransitions(Done onOpened = nullptr);    // told at once, if there is none to open
     void ShowLoadingScreen();                            // the start screen, once a run
 
 private:
-    // Runs the change once it is covered. One at a time: until then, another one is refused.
-    void ChangeBehind(TransitionType type, Done change);
     TransitionView* Find(TransitionType type) const;
 
     Injected<ActivityController> m_activityController;

@@ -153,3 +153,28 @@ TEST_F(Views, ChangeScreensBehindAFade) {
     EXPECT_EQ(told, "none dark entered started ");
     EXPECT_EQ(game.Locks(), 0);
 }
+
+TEST_F(Views, LetNobodyOpenAFadeThatAChangeWaitsFor) {
+    auto& transitions = game.Get<ViewTransitionController>();
+    transitions.Initialize([] {});
+    game.Run(0.2, 0.05);
+    transitions.ChangeBehind(TransitionType::Fade, Tell("changed"));
+    game.Frame(0.02);
+    transitions.ChangeBehind(TransitionType::Fade, Tell("twice"));
+    transitions.HideAllTransitions(Tell("ready"));    // a screen that came without a fade
+    EXPECT_EQ(told, "ready ");
+    game.Run(1, 0.05);
+    EXPECT_EQ(told, "ready changed ");
+
+    // A popup that comes while it gets light isn't laid over a black picture.
+    const ViewPtr<ItemCollectionView> popup = game.Open<ItemCollectionView>();
+    transitions.HideAllTransitions();
+    popup->SetViewActive(true, Tell("popup"));
+    game.Frame(0.02);
+    EXPECT_FALSE(game.pipeline->isPaused);
+    game.Run(1, 0.05);
+    EXPECT_TRUE(game.pipeline->isPaused);
+    EXPECT_EQ(told, "ready changed popup ");
+    EXPECT_EQ(game.Locks(), 0);
+    EXPECT_EQ(game.errors, "");
+}

@@ -13,6 +13,7 @@
 #include "scene/camera/CameraRig.h"
 #include "scene/map/MapLayout.h"
 #include "scene/map/PointBurstContainer.h"
+#include "screens/economy/ad/AdController.h"
 #include "screens/economy/ad/AdView.h"
 #include "screens/economy/mine/MineController.h"
 #include "screens/economy/mine/MineUpgradeableVectorComponent.h"
@@ -374,9 +375,7 @@ TEST_F(Home, GivesWayToOneScreenAtATime) {
     for (int visit = 0; visit < 2; ++visit) {
         transitions.EnterActivity<PermanentTreeActivity>();
         game.Frame(0.05);
-        EXPECT_EQ(game.errors, "");
         transitions.EnterActivity<HomeActivity>();    // it isn't dark yet
-        EXPECT_NE(std::exchange(game.errors, ""), "");
         game.Run(1.5, 0.05);
         EXPECT_EQ(game.Get<ActivityController>().CurrentActivity()->ClassName(), "PermanentTreeActivity");
         EXPECT_EQ(game.Get<ControllerController>().GetController<HomeController>(), nullptr);
@@ -386,4 +385,19 @@ TEST_F(Home, GivesWayToOneScreenAtATime) {
     }
     EXPECT_EQ(game.Locks(), 0);
     EXPECT_EQ(game.errors, "");
+}
+
+// Two fingers may ask for help and open a popup.
+TEST_F(Home, IsNotPointedAtBehindAPopup) {
+    auto& locker = game.Get<ScreenLocker>();
+    const auto isPointedAt = [&] {
+        locker.LockTutorial(Mine(1).GetObject());
+        game.Frame(0.02);
+        return locker.IsTutorialLocked();
+    };
+    EXPECT_TRUE(isPointedAt());
+    game.Create<AdController>()->Initialize(AdLocationId::MineBoost, std::nullopt, nullptr);
+    game.Run(1, 0.05);
+    EXPECT_FALSE(locker.IsTutorialLocked());
+    EXPECT_FALSE(isPointedAt());
 }

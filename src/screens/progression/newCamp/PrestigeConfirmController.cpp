@@ -45,15 +45,14 @@ void PrestigeConfirmController::HandleDoubleClicked() {
 }
 
 void PrestigeConfirmController::SellCamp(bool premiumReset, bool joinTournament) {
-    if (std::exchange(m_isSelling, true)) return;    // a second tap, while the screen fades
     const auto data = std::make_shared<ResetActivity::TransitionData>();
     data->premiumReset = premiumReset;
     data->joinTournament = joinTournament;
-    m_viewTransitionController->ShowTransition(
-        TransitionType::Fade, WhileHere([this, data, transitions = m_viewTransitionController.get()] {
-            Shutdown();
-            transitions->EnterActivity<ResetActivity>(data, TransitionType::NoTransition);
-        }));
+    // Also when a second finger has said no: the screen is dark, and somebody must open it again.
+    m_viewTransitionController->ChangeBehind(TransitionType::Fade, [this, self = shared_from_this(), data] {
+        Shutdown();
+        m_viewTransitionController->EnterActivity<ResetActivity>(data, TransitionType::NoTransition);
+    });
 }
 
 void PrestigeConfirmController::Shutdown(bool immediate) {

@@ -39,7 +39,6 @@ private:
     std::optional<int64_t> m_doubleReward;
     Done m_onConfirmCallback, m_onDoubleCallback;
     bool m_isClosedAtOnce = true;
-    bool m_isSelling = false;
 
     HAS_FIELDS(PrestigeConfirmController);
 };

@@ -136,8 +136,8 @@ void CampaignStartController::Travel(CampaignType where, std::function<void()> o
     auto data = std::make_shared<CampaignLoadActivity::TransitionData>();
     data->campaignType = where;
     data->overrideNextActivityEnterAction = std::move(onArrived);
-    m_viewTransitionController->ShowTransition(TransitionType::Fade, [this, self = shared_from_this(),
-                                                                      data = std::move(data)] {
+    m_viewTransitionController->ChangeBehind(TransitionType::Fade, [this, self = shared_from_this(),
+                                                                    data = std::move(data)] {
         ShutdownAtOnce();
         m_viewTransitionController->EnterActivity<CampaignLoadActivity>(data, TransitionType::NoTransition);
     });
