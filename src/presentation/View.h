@@ -14,11 +14,11 @@ class BaseButton;
 class ScreenLocker;
 class ViewController;
 
-// The visible part of one screen, panel or popup: the root of a view file. It shows what its controller gives
-// it and tells what was tapped; it never asks the rules of the game.
-//
-// Views are used again. What a view hangs on its widgets in WireWidgets ends with its release; whatever else
-// it has filled or opened it puts back in OnRelease.
+// The visible part of a screen, panel or popup. It never asks the rules of the game: it shows what its
+// controller gives it and tells of taps. Used again, it puts back in OnRelease what it has filled or opened;
+// what hangs on its widgets ends by itself. A popup switches off all views below it, and a routine that runs
+// on them (Run) is gone for good. So never hang on one what must happen, like an unlock or a callback: let
+// the scene run it, "m_widgets.Hold(m_coroutineController->DelayAction(...))".
 class View : public Component {
 public:
     using Done = std::function<void()>;

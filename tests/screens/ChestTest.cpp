@@ -10,6 +10,7 @@
 #include "screens/progression/chests/LootboxOpenActivity.h"
 #include "screens/progression/chests/LootboxOpener.h"
 #include "screens/progression/chiefs/Manager20RenderData.h"
+#include "screens/settings/SettingsController.h"
 
 namespace {
 constexpr int kBucket = 1;    // betters the mining rate of mines 1 to 5
@@ -61,6 +62,25 @@ TEST_F(Chest, IsThePlayersBeforeItFallsAndEndsHoweverTheyTap) {
     EXPECT_TRUE(CastTo<HomeActivity>(game.Get<ActivityController>().CurrentActivity()));
     EXPECT_EQ(Cards(kBucket), 5);
     EXPECT_EQ(game.Held(CurrencyType::ValorToken), 120);
+    EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(Chest, GoesOnAfterEveryPopup) {
+    opener.Open({{2, {{kBucket, 2}, {2, 1}, {3, 1}, {4, 1}, {5, 1}}, 70}});
+    int frames = 0;
+    for (game.Run(0.2, 0.05); IsOpening() && frames < 1000; ++frames) {
+        if (frames % 37 == 30) {    // at another moment of the show each time
+            const auto popup = game.Create<SettingsController>();
+            popup->Initialize();
+            game.Run(1, 0.05);
+            popup->Shutdown();
+            game.Run(0.5, 0.05);
+        }
+        if (View* view = game.Get<ViewController>().GetView(LootboxOpenView::StaticClass()))
+            game.Tap(*view->GetChildObjectByName("m_nextButton")->Get<BaseButton>());
+        game.Frame(0.03);
+    }
+    EXPECT_FALSE(IsOpening());
     EXPECT_EQ(game.errors, "");
 }
 

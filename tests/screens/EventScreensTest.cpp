@@ -86,6 +86,23 @@ TEST_F(EventScreens, TheWheelStopsAtWhatItHasPaid) {
     EXPECT_EQ(game.errors, "");
 }
 
+TEST_F(EventScreens, TheWheelTurnsAgainAfterAPopup) {
+    Enter<RocksSlotMachineActivity>();
+    auto* view = Find<SlotMachineView>();
+    ASSERT_TRUE(view);
+    view->onSpinClicked.Raise();
+    game.Run(1, 0.05);
+    const auto popup = game.Create<CampaignUpgradesController>();
+    popup->Initialize();
+    game.Run(4, 0.05);
+    popup->Shutdown();
+    game.Run(1, 0.05);
+    const BigAmount tokens = game.Held(CurrencyType::SpinToken);
+    game.Tap(*view, "m_spinButton");
+    EXPECT_LT(game.Held(CurrencyType::SpinToken), tokens);
+    EXPECT_EQ(game.errors, "");
+}
+
 TEST_F(EventScreens, LeaveNothingBehind) {
     Enter<HomeActivity>();
     const auto held = [&] {

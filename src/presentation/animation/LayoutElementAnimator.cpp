@@ -37,7 +37,7 @@ void LayoutElementAnimator::PreserveLayoutPosition() {
 
 void LayoutElementAnimator::RestoreLayoutPosition(float speed, std::function<void()> onComplete) {
     m_glide.Stop();
-    m_glide = Run([this, speed, onComplete = std::move(onComplete)]() -> Routine {
+    m_glide = GetScene().Run([this, speed, onComplete = std::move(onComplete)]() -> Routine {
         const Rectangle& own = *GetObject().Get<Rectangle>();
         while (m_targetRect && glm::distance(own.Place(), m_targetRect->Place()) > 1) {
             Lerp(DeltaTime() * speed);
@@ -73,6 +73,7 @@ void LayoutElementAnimator::Attach() {
 }
 
 void LayoutElementAnimator::OnEnd() {
+    m_glide.Stop();
     // Nobody would ever give the place free again.
     if (m_targetRect) m_targetRect->GetObject().Destroy();
 }

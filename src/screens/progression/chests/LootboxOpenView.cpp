@@ -35,6 +35,14 @@ void LootboxOpenView::WireWidgets() {
     ReSetButtonCallback(m_skipButton, Tell(onSkipClicked));
 }
 
+// Back from below a popup, which has cut short whatever moved: the player can go on.
+void LootboxOpenView::OnSwitchOn() {
+    const bool isChestThere = m_summaryVisible || m_skipButton->GetObject().IsSwitchedOn();
+    if (!isChestThere) return;
+    m_skipButton->GetObject().SetActive(true);
+    TapEnabled(true);
+}
+
 void LootboxOpenView::OnRelease() {
     m_scene = nullptr;
     m_managerTileView->Shutdown();

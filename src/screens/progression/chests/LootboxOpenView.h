@@ -25,6 +25,7 @@ public:
 
 protected:
     void WireWidgets() override;
+    void OnSwitchOn() override;
     void OnRelease() override;
 
 private:

@@ -1,5 +1,6 @@
 #include "screens/progression/chests/LootboxSummary.h"
 
+#include "engine/scene/Scene.h"
 #include "presentation/animation/UIAnimation.h"
 #include "presentation/widgets/UILocalizedText.h"
 
@@ -20,11 +21,13 @@ void LootboxSummary::Show(const OpenedLootbox& lootbox, ResourceLoader& loader, 
             const int place = offset + index;
             tile.SetCard(lootbox.cards[place], loader);
             tile.Animation().Rewind();
-            Run([&tile, wait = static_cast<float>(place) * m_itemAnimationTime,
-                 onCardShown = cardsShown.Success()]() -> Routine {
-                co_await Seconds{{wait}};
-                tile.Animation().Play(true, onCardShown);
-            });
+            m_coming.Hold(GetScene()
+                              .Run([&tile, wait = static_cast<float>(place) * m_itemAnimationTime,
+                                    onCardShown = cardsShown.Success()]() -> Routine {
+                                  co_await Seconds{{wait}};
+                                  tile.Animation().Play(true, onCardShown);
+                              })
+                              .Slot());
         };
     };
     m_lists[0].Initialize(m_managerTileTemplate, first, fill(0));
@@ -33,7 +36,7 @@ void LootboxSummary::Show(const OpenedLootbox& lootbox, ResourceLoader& loader, 
 }
 
 void LootboxSummary::Clear() {
-    StopRoutines();
+    m_coming.Clear();
     for (auto& list : m_lists) list.Shutdown();
     GetObject().SetActive(false);
 }

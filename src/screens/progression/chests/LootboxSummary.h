@@ -21,6 +21,7 @@ private:
     float m_itemAnimationTime = 0.1f;    // seconds between two cards
 
     std::array<ScrollListProvider<LootboxCardView>, 2> m_lists;    // one for each template
+    Subscriptions m_coming;                                        // cards
 
     HAS_FIELDS(LootboxSummary);
 };

@@ -1,5 +1,6 @@
 #include "screens/liveops/events/wheel/SlotMachineView.h"
 
+#include "core/CoroutineController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "presentation/animation/UIAnimation.h"
 #include "presentation/resources/ResourceCollection.h"
@@ -103,10 +104,7 @@ void SlotMachineView::SetInteractable(bool isInteractable) {
 void SlotMachineView::ShowSpinAnimation(int sector, Done onStopped) {
     const auto stopped = [this, onStopped = std::move(onStopped)] {
         onStopped();
-        Run([this]() -> Routine {
-            co_await Seconds{{0.5}};
-            SetInteractable(true);
-        });
+        m_widgets.Hold(m_coroutineController->DelayAction([this] { SetInteractable(true); }, 0.5f));
     };
     if (!m_slotMachineComponent) return stopped();
     SetInteractable(false);

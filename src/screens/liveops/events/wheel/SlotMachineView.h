@@ -6,6 +6,7 @@
 
 class CampaignDomainController;
 class CommonHomeWidgetsController;
+class CoroutineController;
 class PiggyBankHomeWidgetView;
 class UIAnimation;
 class UITimer;
@@ -55,6 +56,7 @@ private:
 
     Injected<CampaignDomainController> m_campaignDC;
     Injected<CommonHomeWidgetsController> m_commonHomeWidgetsController;
+    Injected<CoroutineController> m_coroutineController;
     BaseToggleGroup m_toggleGroup;
     ObjRef<SlotMachineComponent> m_slotMachineComponent;
     bool m_interactable = true;

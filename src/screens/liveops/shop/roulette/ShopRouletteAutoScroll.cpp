@@ -1,5 +1,6 @@
 #include "screens/liveops/shop/roulette/ShopRouletteAutoScroll.h"
 
+#include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"
 
 #include <cmath>
@@ -60,7 +61,7 @@ void ShopRouletteAutoScroll::Update() {
 
 void ShopRouletteAutoScroll::Stop(int stopItemId, Done onRouletteStopped, Done onComplete) {
     m_stopping.Stop();
-    m_stopping = Run([this, stopItemId, onRouletteStopped, onComplete]() -> Routine {
+    m_stopping = GetScene().Run([this, stopItemId, onRouletteStopped, onComplete]() -> Routine {
         m_scrollRect->SetVelocity(Vec2(0));
         m_scrollRect->decelerationRate = 1;
         const float target =
@@ -75,4 +76,9 @@ void ShopRouletteAutoScroll::Stop(int stopItemId, Done onRouletteStopped, Done o
         m_driftSign = -1;
         if (onComplete) onComplete();
     });
+}
+
+void ShopRouletteAutoScroll::Dispose() {
+    m_stopping.Stop();
+    m_rouletteContent.Shutdown();
 }

@@ -22,14 +22,15 @@ public:
     void Initialize(
         const ShopRouletteController::Prizes& prizes);    // nothing if they are on the strip already
     // The first callback comes as soon as the strip stands on this prize, the other one a moment later, when
-    // it drifts on. None if it is switched off meanwhile.
+    // it drifts on. None if it is disposed of meanwhile.
     void Stop(int stopItemId, Done onRouletteStopped, Done onComplete);
-    void Dispose() { m_rouletteContent.Shutdown(); }
+    void Dispose();
 
     static float RepeatValue(float value, float min, float max);    // wraps it into [min, max)
 
 protected:
     void Update() override;
+    void OnEnd() override { m_stopping.Stop(); }
 
 private:
     float Step() const { return itemWidth + itemSpacing; }

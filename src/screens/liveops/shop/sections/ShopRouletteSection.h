@@ -18,7 +18,7 @@ public:
     void Stop(int prizeIndex, std::function<void()> onStopped);
 
 protected:
-    void OnSwitchOff() override { SetLocked(false); }    // the strip doesn't stop any more
+    void OnSwitchOff() override { SetLocked(false); }    // what covers the shop wants taps
 
 private:
     void SetData(const ShopRenderData& data) override;
