@@ -36,6 +36,13 @@ void StorageController::ShowData(StorageView& view) {
     ListenToWidgets();
     m_subscriptions.Listen(m_viewEventController->OnWalletUpdated, [this] { UpdateSellWidget(); });
     view.Initialize(m_renderDataFactory->Create());
+    m_shownTime.EndsAt(m_marketDC->DailyResetDateTime(), WhileHere([this] { ShowNewData(*m_view); }));
+}
+
+void StorageController::ShowNewData(StorageView& view) {
+    view.SetMarket(m_renderDataFactory->Create());
+    if (m_selectedItem) RefreshSelectedItem();
+    m_shownTime.EndsAt(m_marketDC->DailyResetDateTime(), WhileHere([this] { ShowNewData(*m_view); }));
 }
 
 void StorageController::ListenToWidgets() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/CoroutineController.h"
+#include "presentation/ShownTime.h"
 #include "presentation/ViewOwner.h"
 #include "screens/economy/mine/MinePreviewRenderData.h"
 #include "screens/economy/storage/StorageView.h"
@@ -21,7 +22,7 @@ public:
 
 private:
     void ShowData(StorageView& view) override;
-    void ShowNewData(StorageView&) override {}    // it is up to date, and its choice stays
+    void ShowNewData(StorageView& view) override;    // of the market; its choice stays
     void ListenToWidgets();
     void HandleItemSelected(StorageItemRenderData& item);
     void HandleSelectionCleared();
@@ -60,6 +61,7 @@ private:
     std::shared_ptr<StorageItemRenderData> m_selectedItem;
     float m_sellQuantityPercentage = 1;    // share of the stock, 0 to 1
     DelayHandle m_sale;                    // under way, while the screen is locked
+    ShownTime m_shownTime;
 
     HAS_FIELDS(StorageController);
 };

@@ -238,11 +238,15 @@ void StorageView::SetMarketVisible(bool visible) {
     m_nextMarketContainer->SetActive(visible && m_renderData.isMarketInsightEnabled);
 }
 
-void StorageView::RecreateMarket(StorageRenderData data) {
-    constexpr float kRefreshTime = 1.1f;
+void StorageView::SetMarket(StorageRenderData data) {
     m_renderData = std::move(data);
     BuildMarket();
     ShowMarket();
+}
+
+void StorageView::RecreateMarket(StorageRenderData data) {
+    constexpr float kRefreshTime = 1.1f;
+    SetMarket(std::move(data));
     SetMarketVisible(false);
     m_locker->LockScreen();
     m_coroutineController->DelayAction(

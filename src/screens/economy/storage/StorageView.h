@@ -24,7 +24,8 @@ public:
 
     int DefaultDepth() const override { return 100; }
     void Initialize(StorageRenderData data);
-    void RecreateMarket(StorageRenderData data);     // after a refresh
+    void SetMarket(StorageRenderData data);          // new prices
+    void RecreateMarket(StorageRenderData data);     // the player has called them, and sees them come
     void UpdateSelectedItem(const ItemPtr& item);    // in place of the entry of the same kind
     void SetFilter(ToggleType tab);
     void ClearSelection();

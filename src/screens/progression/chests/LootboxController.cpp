@@ -29,6 +29,9 @@ void LootboxController::ShowData(LootboxView& view) {
         m_view->SetAdButtonsInteractable(m_adDC->NoAdsEnabled() || m_adDC->IsAdAvailable());
     });
     view.Initialize(m_renderDataFactory->Create(*m_lootbox));
+    if (!m_lootboxDC->FreeChestAvailable())
+        m_shownTime.EndsAt(m_lootboxDC->FreeChestResetDateTime(),
+                           WhileHere([this] { ShowNewData(*m_view); }));
 }
 
 void LootboxController::Show(LootboxView& view, Done onActive) {

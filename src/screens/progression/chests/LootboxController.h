@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/TelemetryRecords.h"
+#include "presentation/ShownTime.h"
 #include "presentation/ViewOwner.h"
 #include "screens/progression/chests/LootboxOpener.h"
 #include "screens/progression/chests/LootboxRenderData.h"
@@ -45,6 +46,7 @@ private:
     std::function<void(int)> m_onLootboxOpen;
     Done m_onClose;
     bool m_isImmediate = false;    // comes without its animation, and goes without it
+    ShownTime m_shownTime;
 
     HAS_FIELDS(LootboxController);
 };

@@ -19,6 +19,9 @@ void LootboxShopController::ShowData(LootboxShopView& view) {
         m_toastController->ShowMessage("#TOAST_AD_NOT_READY");
     });
     view.Initialize(GetViewRenderData());
+    if (!m_lootboxDC->FreeChestAvailable())
+        m_shownTime.EndsAt(m_lootboxDC->FreeChestResetDateTime(),
+                           WhileHere([this] { ShowNewData(*m_view); }));
 }
 
 LootboxShopComponent::Lootboxes LootboxShopController::GetViewRenderData() const {

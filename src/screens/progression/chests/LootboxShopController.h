@@ -1,5 +1,6 @@
 #pragma once
 
+#include "presentation/ShownTime.h"
 #include "presentation/ViewOwner.h"
 #include "screens/progression/chests/LootboxRenderData.h"
 #include "screens/progression/chests/LootboxShopView.h"
@@ -20,6 +21,7 @@ private:
     Injected<LootboxRenderData::Factory> m_renderDataFactory;
     Injected<ToastController> m_toastController;
     OnSelected m_onLootboxSelected;
+    ShownTime m_shownTime;
 
     HAS_FIELDS(LootboxShopController);
 };

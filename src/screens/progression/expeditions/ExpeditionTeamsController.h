@@ -1,5 +1,6 @@
 #pragma once
 
+#include "presentation/ShownTime.h"
 #include "presentation/ViewOwner.h"
 #include "screens/progression/expeditions/ExpeditionRenderData.h"
 #include "screens/progression/expeditions/ExpeditionTeamsView.h"
@@ -12,11 +13,12 @@ public:
 private:
     void ShowData(ExpeditionTeamsView& view) override;
     void HandleTeamClicked(int team);
-    void UpdateViewData() { m_view->UpdateViewData(m_renderDataFactory->CreateTeams()); }
+    void UpdateViewData();
 
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<ExpeditionRenderData::Factory> m_renderDataFactory;
     Injected<RoverDomainController> m_roverDC;
+    ShownTime m_shownTime;
 
     HAS_FIELDS(ExpeditionTeamsController);
 };
