@@ -178,7 +178,7 @@ int CustomCampaignController::CurrentTier() const {
 }
 
 void CustomCampaignController::HandleCurrencyAdded(CurrencyType type, const BigAmount& amount) {
-    if (type != CurrencyType::Coins || TimeLeft() == TimeSpan()) return;
+    if (type != CurrencyType::Coins || IsOver()) return;
     const int before = CurrentTier();
     m_inventoryDC->AddCurrency(CurrencyType::VictoryPoint, amount);
     const int tier = CurrentTier();

@@ -48,7 +48,8 @@ public:
 
     DateTime CampaignStartTime() const;    // UTC
     DateTime CampaignEndTime() const { return m_campaignEndTime; }
-    TimeSpan TimeLeft() const;             // nothing once it is over
+    TimeSpan TimeLeft() const;    // nothing once it is over
+    bool IsOver() const { return TimeLeft() == TimeSpan(); }
     float Progress() const;                // 0 to 1
     int Seed() const { return m_seed; }    // of the rivals in its ranking
     const std::shared_ptr<BattlePassRewardTable>& GetRewardTable() const { return m_rewardTable; }

@@ -91,7 +91,10 @@ std::optional<TimeSpan> OffersDomainController::GetTimeLeft(OfferType type) cons
 }
 
 std::vector<const OfferDefinition*> OffersDomainController::GetActiveOffers() const {
-    const CampaignType campaign = m_campaignDC->CurrentCampaignType();
+    const CustomCampaignController* event = m_campaignDC->CurrentCampaign().CustomCampaign();
+    // What is for an event alone is worth nothing after it.
+    const CampaignType campaign =
+        event && event->IsOver() ? CampaignType::Undefined : m_campaignDC->CurrentCampaignType();
     const bool isDiscounted = IsOfferActive(OfferType::NoAdsDiscount);
     std::vector<const OfferDefinition*> active;
     for (const OfferDefinition& offer : OfferDefinition::All())

@@ -92,6 +92,20 @@ void ShopDomainController::DailyShopReset() {
     onShopUpdated.Raise();
 }
 
+bool ShopDomainController::IsEventOver() const {
+    const CustomCampaignController* event = m_campaignDC->CurrentCampaign().CustomCampaign();
+    return event && event->IsOver();
+}
+
+std::vector<ShopSection> ShopDomainController::Sections() const {
+    std::vector<ShopSection> sections = m_campaignDC->CurrentCampaign().Definition().shopSections;
+    if (IsEventOver())
+        std::erase_if(sections, [](ShopSection section) {
+            return section == ShopSection::SpinTokensShop || section == ShopSection::EventResources;
+        });
+    return sections;
+}
+
 const std::vector<ShopDomainController::PremiumPack>& ShopDomainController::PremiumPacks() {
     static const std::vector<PremiumPack> kPacks = {
         {"tex.shopItem1", 300, 75, InAppId::InAppId01},   {"tex.shopItem2", 600, 120, InAppId::InAppId02},
@@ -116,7 +130,7 @@ int ShopDomainController::GetBoosterPackSize(int packId) { return 3 << packId; }
 
 std::vector<Currency> ShopDomainController::PurchaseBoosterPack(int packId) {
     const int price = GetBoosterPackPrice(packId);
-    if (price == 0 || !m_inventoryDC->Has(CurrencyType::Premium, price)) return {};
+    if (IsEventOver() || price == 0 || !m_inventoryDC->Has(CurrencyType::Premium, price)) return {};
     m_inventoryDC->RemoveCurrency(CurrencyType::Premium, price, CurrencySpendReason::BoostersPacks);
     std::vector<Currency> bought;
     for (const CurrencyType type :
@@ -127,7 +141,7 @@ std::vector<Currency> ShopDomainController::PurchaseBoosterPack(int packId) {
 }
 
 std::optional<Currency> ShopDomainController::PurchasePack(CurrencyPack& pack) {
-    if (!m_inventoryDC->Has(CurrencyType::Premium, pack.price)) return std::nullopt;
+    if (IsEventOver() || !m_inventoryDC->Has(CurrencyType::Premium, pack.price)) return std::nullopt;
     m_inventoryDC->RemoveCurrency(CurrencyType::Premium, pack.price, ReasonFor(pack.type));
     const Currency bought{pack.type, pack.count};
     m_inventoryDC->AddCurrency(bought);
@@ -210,7 +224,7 @@ void ShopDomainController::GrantPremiumPack(const PremiumPack& pack, bool wasOwn
 }
 
 bool ShopDomainController::SomethingFreeAvailable() const {
-    const std::vector<ShopSection>& sections = m_campaignDC->CurrentCampaign().Definition().shopSections;
+    const std::vector<ShopSection> sections = Sections();
     return std::any_of(sections.begin(), sections.end(),
                        [this](ShopSection section) { return IsSomethingFreeIn(section); });
 }

@@ -40,10 +40,16 @@ public:
     explicit ShopDomainController(Services& services);
     void Initialize();
 
+    // What the shop of the current campaign holds. An event that is over sells nothing for itself any more:
+    // its purse is about to go.
+    std::vector<ShopSection> Sections() const;
+    bool IsEventOver() const;
+
     // For gems.
     static const std::vector<PremiumPack>& PremiumPacks();
     CurrencyPack* GetCurrencyPack(CurrencyType type, int packId);    // none if there is no such pack
-    // None, and nothing changes, without enough gems. Screens don't sell a pack of which none is left.
+    // None, and nothing changes, without enough gems, and when the event is over. Screens don't sell a pack
+    // of which none is left.
     std::optional<Currency> PurchasePack(CurrencyPack& pack);
     // So many of each of the three boosters. Nothing comes, and nothing changes, without enough gems.
     static constexpr int boosterPackCount = 3;

@@ -12,7 +12,7 @@ class ShopDomainController;
 struct PiggyBankRenderData {
     BigAmount collectedAmount, maxAmount;    // spin tokens
     float completionRate = 0;                // 0 to 1
-    bool purchasable = false;                // full
+    bool purchasable = false;                // full, and the event goes on
     std::string price;
 
     class Factory;

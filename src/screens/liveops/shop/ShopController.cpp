@@ -4,6 +4,8 @@
 #include "core/EventNotifierSystem.h"
 #include "core/RenderController.h"
 #include "economy/boosts/BoostersDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "liveops/events/CustomCampaignController.h"
 #include "liveops/offers/OffersDomainController.h"
 #include "liveops/shop/ShopDomainController.h"
 #include "presentation/ToastController.h"
@@ -43,6 +45,9 @@ void ShopController::ShowData(ShopFullView& view) {
         m_toastController->ShowMessage("#TOAST_AD_NOT_READY");
     });
     ListenToRules();
+    const CustomCampaignController* event = m_campaignDC->CurrentCampaign().CustomCampaign();
+    if (event && !event->IsOver())
+        m_shownTime.EndsAt(event->CampaignEndTime(), WhileHere([this] { ShowNewData(*m_view); }));
 }
 
 void ShopController::ListenToRules() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "economy/camp/CampaignDefinition.h"
+#include "presentation/ShownTime.h"
 #include "presentation/ViewOwner.h"
 #include "screens/liveops/shop/ShopFullView.h"
 #include "screens/liveops/shop/ShopGemSales.h"
@@ -8,6 +9,7 @@
 #include "screens/liveops/shop/ShopRenderData.h"
 #include "screens/liveops/shop/roulette/ShopRouletteSpins.h"
 
+class CampaignDomainController;
 class CoroutineController;
 class EventNotifierSystem;
 class OfferControllerProvider;
@@ -40,6 +42,7 @@ private:
 
     Injected<AdDomainController> m_adDC;
     Injected<BoostersDomainController> m_boostersDC;
+    Injected<CampaignDomainController> m_campaignDC;
     Injected<CoroutineController> m_coroutineController;
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<EventNotifierSystem> m_eventNotifier;
@@ -55,6 +58,7 @@ private:
     ShopGifts m_gifts;
     ShopRouletteSpins m_rouletteSpins;
     std::shared_ptr<TransitionData> m_transitionData;    // the way back leads here with it
+    ShownTime m_shownTime;
 
     HAS_FIELDS(ShopController);
 };

@@ -28,7 +28,7 @@ ShopRenderData::Gift AdGift(const BoostersDomainController& boosters, BoosterKin
 
 ShopRenderData ShopRenderData::Factory::Create() const {
     ShopRenderData data;
-    data.shopSections = m_campaignDC->CurrentCampaign().Definition().shopSections;
+    data.shopSections = m_shopDC->Sections();
     data.springSale = m_featureLockController->IsFeatureUnlocked(LockableFeature::RuStoreSummerSale2026);
     data.noAdsEnabled = m_adDC->NoAdsEnabled();
     data.adAvailable = m_adDC->IsAdAvailable();
@@ -53,7 +53,8 @@ ShopRenderData ShopRenderData::Factory::Create() const {
         data.nextFreebieIn = Countdown([&freebies] { return freebies.NextFreebieIn(); });
 
     data.valor = CreateValorGenerator();
-    for (int pack = 0; pack < ShopDomainController::boosterPackCount; ++pack)
+    const int packs = m_shopDC->IsEventOver() ? 0 : ShopDomainController::boosterPackCount;
+    for (int pack = 0; pack < packs; ++pack)
         data.boosterPacks.push_back({ShopDomainController::GetBoosterPackSize(pack),
                                      ShopDomainController::GetBoosterPackPrice(pack)});
     data.roulette = CreateRoulette();

@@ -27,6 +27,9 @@ void HomeEventController::ShowData(HomeEventView& view) {
     const auto update = [this] { m_view->SetData(m_renderDataFactory->Create()); };
     m_subscriptions.Listen(m_inventoryDC->onCurrencyAdded, [update](auto&&...) { update(); });
     update();
+    const CustomCampaignController* event = m_campaignDC->CurrentCampaign().CustomCampaign();
+    if (event && !event->IsOver())
+        m_shownTime.EndsAt(event->CampaignEndTime(), WhileHere([this] { ShowNewData(*m_view); }));
     m_subscriptions.Hold(m_coroutineController->StartRepeating([this] { UpdateNotifications(); }, 2));
     m_subscriptions.Hold(m_coroutineController->StartRepeating([this] { UpdateRank(); }, 30));
 }
@@ -49,7 +52,7 @@ void HomeEventController::OpenEvent() {
 // One tap leads home, as long as the event can be entered again. Afterwards it pays what it owes first.
 void HomeEventController::HandleCloseEventClicked() {
     const CustomCampaignController* event = m_campaignDC->CurrentCampaign().CustomCampaign();
-    if (event && event->TimeLeft() <= TimeSpan()) return OpenEvent();
+    if (event && event->IsOver()) return OpenEvent();
     m_viewTransitionController->EnterActivity<CampaignLoadActivity>(
         std::make_shared<CampaignLoadActivity::TransitionData>());
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "presentation/ShownTime.h"
 #include "presentation/ViewOwner.h"
 #include "screens/home/HomeWidgetController.h"
 #include "screens/liveops/events/home/HomeEventRenderData.h"
@@ -31,6 +32,7 @@ private:
     Injected<HomeEventRenderData::Factory> m_renderDataFactory;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<ToastController> m_toastController;
+    ShownTime m_shownTime;
 
     HAS_FIELDS(HomeEventController);
 };

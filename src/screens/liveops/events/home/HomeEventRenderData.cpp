@@ -15,6 +15,7 @@ HomeEventRenderData HomeEventRenderData::Factory::Create() const {
     const BigAmount points = m_inventoryDC->GetCurrencyQuantity(CurrencyType::VictoryPoint);
     data.timeLeftFunc = [this] {
         const CustomCampaignController* current = m_campaignDC->CurrentCampaign().CustomCampaign();
+        if (current && current->IsOver()) return std::string("#EVENT_CLAIM");
         return m_numberFormatUtil->Format(current ? current->TimeLeft() : TimeSpan());
     };
     data.maxTierReached = table.IsMaxTierReached(points);
@@ -27,6 +28,6 @@ HomeEventRenderData HomeEventRenderData::Factory::Create() const {
             ? 1
             : std::clamp(static_cast<float>((points / data.victoryPointsTarget).ToDouble()), 0.0f, 1.0f);
     data.displayReward = table.GetBestReward(points);
-    data.rewardClaimAvailable = table.IsRewardAvailable(points);
+    data.rewardClaimAvailable = event->IsOver() || table.IsRewardAvailable(points);
     return data;
 }

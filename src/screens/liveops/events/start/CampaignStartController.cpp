@@ -3,6 +3,7 @@
 #include "core/CoroutineController.h"
 #include "core/GameConstants.h"
 #include "economy/camp/CampaignDomainController.h"
+#include "liveops/events/TimedEventsController.h"
 #include "liveops/shop/ShopDomainController.h"
 #include "presentation/ScreenLocker.h"
 #include "presentation/ToastController.h"
@@ -39,7 +40,24 @@ void CampaignStartController::ShowData(CampaignStartView& view) {
     m_subscriptions.Listen(view.mainButtonClicked, [this] { HandleMainButtonClicked(); });
     m_subscriptions.Listen(view.purchaseClicked, [this] { HandlePurchasePassClicked(); });
     m_subscriptions.Listen(m_shopDC->onPurchaseSuccess, [this] { UpdateView(); });
-    view.SetData(GetRenderData());
+    const CampaignStartRenderData data = GetRenderData();
+    view.SetData(data);
+    using State = CampaignStartRenderData::CampaignStartViewState;
+    if (data.state == State::Open || data.state == Close)
+        m_shownTime.EndsAt(m_campaignDC->GetCampaignEndTime(m_campaignType), WhileHere([this] {
+                               if (!m_isScreenLocked) ShowNewData(*m_view);    // else it was just claimed
+                           }));
+    else if (data.state != ClaimReward)
+        m_subscriptions.Listen(m_timedEventsController->onTimedEventStateChanged,
+                               [this, shown = data.state] { FollowCalendar(shown); });
+}
+
+// What is announced begins, and what the player has never entered is gone with its end.
+void CampaignStartController::FollowCalendar(CampaignStartRenderData::CampaignStartViewState shown) {
+    const auto now = GetRenderData().state;
+    if (now == shown) return;
+    if (now == Undefined) return Shutdown();
+    ShowNewData(*m_view);
 }
 
 void CampaignStartController::UpdateView() {

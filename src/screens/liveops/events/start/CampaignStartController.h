@@ -1,6 +1,7 @@
 #pragma once
 
 #include "liveops/events/EventRewards.h"
+#include "presentation/ShownTime.h"
 #include "presentation/ViewOwner.h"
 #include "screens/liveops/events/start/CampaignStartRenderData.h"
 #include "screens/liveops/events/start/CampaignStartView.h"
@@ -27,6 +28,7 @@ private:
     void ShowData(CampaignStartView& view) override;
     void Hide(CampaignStartView& view) override;
     void HandleBackClicked() override;
+    void FollowCalendar(CampaignStartRenderData::CampaignStartViewState shown);
     void UpdateView();    // its milestones
     CampaignStartRenderData GetRenderData();
     bool CampaignIsOver() const;
@@ -54,6 +56,7 @@ private:
     Injected<LootboxOpener> m_lootboxOpener;
     Injected<ScreenLocker> m_screenLocker;
     Injected<ShopDomainController> m_shopDC;
+    Injected<TimedEventsController> m_timedEventsController;
     Injected<ToastController> m_toastController;
     Injected<UnseenRewards> m_unseenRewards;
 
@@ -61,6 +64,7 @@ private:
     bool m_openPvpRank = false;
     bool m_leavesAtOnce = false;
     bool m_isScreenLocked = false;
+    ShownTime m_shownTime;
 
     HAS_FIELDS(CampaignStartController);
 };

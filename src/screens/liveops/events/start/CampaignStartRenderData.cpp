@@ -13,7 +13,7 @@ CampaignStartRenderData::CampaignStartViewState CampaignStartRenderData::Factory
     CampaignType event) const {
     using enum CampaignStartViewState;
     if (const CustomCampaignController* here = m_campaignDC->CurrentCampaign().CustomCampaign())
-        return here->TimeLeft() > TimeSpan() ? Close : ClaimReward;
+        return here->IsOver() ? ClaimReward : Close;
     if (!m_campaignDC->IsCampaignActive(event))
         return m_campaignDC->IsCampaignUpcoming(event) ? Upcoming : Undefined;
     if (!m_gameState->StateExists(event)) return FirstTimeOpen;

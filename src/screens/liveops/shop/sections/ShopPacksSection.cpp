@@ -35,6 +35,7 @@ void ShopBoosterPacksSection::WireWidgets(ShopFullView& shop) {
 }
 
 void ShopBoosterPacksSection::SetData(const ShopRenderData& data) {
+    GetObject().SetActive(!data.boosterPacks.empty());
     for (size_t i = 0; i < std::min(m_packs.size(), data.boosterPacks.size()); ++i) {
         m_packs[i]->SetText(std::to_string(data.boosterPacks[i].price));
         m_countLabels[i]->SetKey("#UI_SHOP_OF_EACH", {data.boosterPacks[i].count});

@@ -1,0 +1,103 @@
+#include "core/TimeProvider.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/GameState.h"
+#include "economy/camp/RoverDomainController.h"
+#include "economy/trade/MarketDomainController.h"
+#include "engine/base/Contains.h"
+#include "liveops/events/CustomCampaignController.h"
+#include "liveops/events/TimedEventsController.h"
+#include "liveops/shop/ShopDomainController.h"
+#include "presentation/Screens.h"
+#include "progression/chests/LootboxDomainController.h"
+#include "screens/economy/storage/StorageController.h"
+#include "screens/home/HomeContext.h"
+#include "screens/liveops/events/start/CampaignStartController.h"
+#include "screens/progression/chests/LootboxController.h"
+#include "screens/progression/expeditions/ExpeditionTeamsController.h"
+
+// What a screen shows for a time only, when that time runs out before the player's eyes.
+
+namespace {
+class ShownTimes : public testing::Test {
+protected:
+    bool IsThere(View& view, const std::string& part) { return game.Part(view, part).IsActive(); }
+    Screens game;
+};
+
+std::set<ItemType> ItemsIn(const std::vector<StorageItemTileView*>& tiles) {
+    std::set<ItemType> items;
+    for (const StorageItemTileView* tile : tiles)
+        if (tile->GetObject().IsSwitchedOn()) items.insert(tile->GetItemType());
+    return items;
+}
+}    // namespace
+
+TEST_F(ShownTimes, AChestThatIsFreeAgainCanBeOpened) {
+    auto& chests = game.Get<LootboxDomainController>();
+    chests.OpenFreeLootbox();
+    chests.OpenAdLootbox();
+    game.Create<LootboxController>()->Initialize(*chests.GetLootbox(0));
+    LootboxView& view = game.Shown<LootboxView>();
+    EXPECT_FALSE(IsThere(view, "m_freeButton"));
+    game.Frame(chests.FreeChestResetIn().TotalSeconds() + 0.01);
+    EXPECT_TRUE(IsThere(view, "m_freeButton"));
+    EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(ShownTimes, AnExpeditionComesHome) {
+    auto& rover = game.Get<RoverDomainController>();
+    rover.StartExpedition(1, rover.GetExpeditionDefs()[2]);
+    rover.StartExpedition(0, rover.GetExpeditionDefs()[0]);
+    game.Create<ExpeditionTeamsController>()->Initialize();
+    ExpeditionTeamsView& view = game.Shown<ExpeditionTeamsView>();
+    const auto home = [&] {
+        return std::pair(IsThere(view, "m_teams[0].claimButton"), IsThere(view, "m_teams[1].claimButton"));
+    };
+    EXPECT_EQ(home(), std::pair(false, false));
+    game.Run(5);
+    EXPECT_EQ(home(), std::pair(true, false));
+    game.Run(5);
+    EXPECT_EQ(home(), std::pair(true, true));
+}
+
+TEST_F(ShownTimes, AnOpenMarketFollowsItsPrices) {
+    game.OpenEverything();
+    auto& market = game.Get<MarketDomainController>();
+    market.SetMarket(game.Get<TimeProvider>().ClientUTCTime().AddDays(1), 0, {{ItemType::Copper, 2.0f}},
+                     {{ItemType::Iron, 3.0f}});
+    HomeContext context;
+    game.Create<StorageController>()->Initialize(context, nullptr, nullptr);
+    StorageView& view = game.Shown<StorageView>();
+    view.SetFilter(StorageView::ToggleType::Market);
+    const auto shown = [&] {
+        return ItemsIn(game.Part(view, "m_marketContainer").AllBelow<StorageItemTileView>());
+    };
+    EXPECT_EQ(shown(), std::set{ItemType::Copper});
+    game.Frame(market.TimeToReset().TotalSeconds() + 0.01);
+    EXPECT_EQ(shown(), std::set{ItemType::Iron});
+    EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(ShownTimes, AnEventThatIsOverPaysAndSellsNothingMore) {
+    const DateTime end = game.Get<TimeProvider>().ClientUTCTime().AddDays(2);
+    game.Get<TimedEventsController>().ForceStart("Cliffs", end);
+    ASSERT_EQ(game.Get<GameState>().SwitchCampaign(CampaignType::Cliffs), "");
+    game.Give(CurrencyType::Premium, 1000);
+    game.Create<CampaignStartController>()->Initialize();
+    CampaignStartView& view = game.Shown<CampaignStartView>();
+    auto& shop = game.Get<ShopDomainController>();
+    CurrencyPack& spins = *shop.GetCurrencyPack(CurrencyType::SpinToken, 0);
+    EXPECT_TRUE(IsThere(view, "m_passQuitButton"));
+    EXPECT_TRUE(Contains(shop.Sections(), ShopSection::SpinTokensShop));
+    EXPECT_TRUE(shop.PurchasePack(spins));
+
+    game.Frame(2 * 86400);
+    EXPECT_TRUE(IsThere(view, "m_claimAllButton"));
+    EXPECT_FALSE(IsThere(view, "m_timerContainer"));
+    EXPECT_EQ(shop.Sections(), (std::vector{ShopSection::OffersShop, ShopSection::GemShop}));
+    const BigAmount gems = game.Held(CurrencyType::Premium);
+    EXPECT_FALSE(shop.PurchasePack(spins));
+    EXPECT_TRUE(shop.PurchaseBoosterPack(0).empty());
+    EXPECT_EQ(game.Held(CurrencyType::Premium), gems);
+    EXPECT_EQ(game.errors, "");
+}
