@@ -157,6 +157,7 @@ std::string BigAmount::ToText() const {
 }
 
 std::string BigAmount::ToExponentialText() const {
+    if (!std::isfinite(m_mantissa)) return ToText();
     return WithFifteenDigits(m_mantissa) + (m_exponent >= 0 ? "E+" : "E") + std::to_string(m_exponent);
 }
 

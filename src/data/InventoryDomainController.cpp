@@ -2,9 +2,20 @@
 
 #include "data/Reward.h"
 #include "engine/base/Contains.h"
+#include "engine/base/Log.h"
 
 #include <algorithm>
 #include <cmath>
+
+namespace {
+// Any other amount could never be spent nor saved, and would make one of all that is added to it.
+bool IsFinite(auto type, double quantity) {
+    if (std::isfinite(quantity)) return true;
+    Log::Write(LogLevel::Error, "InventoryDomainController",
+               fmt::format("{} {} are no amount", quantity, EnumName(type)));
+    return false;
+}
+}    // namespace
 
 void InventoryDomainController::Initialize() {
     Reset();
@@ -24,6 +35,7 @@ bool InventoryDomainController::IsPermanent(CurrencyType type) {
 
 void InventoryDomainController::AddCurrency(CurrencyType type, const BigAmount& quantity) {
     if (type == CurrencyType::Undefined) return;
+    if (!IsFinite(type, quantity.Mantissa())) return;
     WalletOf(type).AddCurrency(type, quantity);
     onCurrencyAdded.Raise(type, quantity);
     OnWalletUpdated.Raise();
@@ -32,6 +44,7 @@ void InventoryDomainController::AddCurrency(CurrencyType type, const BigAmount& 
 void InventoryDomainController::RemoveCurrency(CurrencyType type, const BigAmount& quantity,
                                                CurrencySpendReason reason) {
     if (type == CurrencyType::Undefined) return;
+    if (!IsFinite(type, quantity.Mantissa())) return;
     WalletOf(type).RemoveCurrency(type, quantity);
     if (type == CurrencyType::Coins) m_coinsSpendings[reason] += quantity;
     onCurrencyRemoved.Raise(type, quantity, reason);
@@ -39,6 +52,7 @@ void InventoryDomainController::RemoveCurrency(CurrencyType type, const BigAmoun
 }
 
 void InventoryDomainController::ReplaceCurrency(CurrencyType type, const BigAmount& quantity) {
+    if (!IsFinite(type, quantity.Mantissa())) return;
     WalletOf(type).ReplaceCurrency(type, quantity);
 }
 
@@ -64,6 +78,7 @@ OrderedMap<CurrencyType, BigAmount> InventoryDomainController::GetCurrency(
 }
 
 void InventoryDomainController::AddItem(ItemType type, float quantity) {
+    if (!IsFinite(type, quantity)) return;
     m_inventory->Items().AddItem(type, quantity);
     onItemAdded.Raise(type, quantity);
     TryToSellItem(type);

@@ -1,5 +1,6 @@
 #include "services/ProfileIO.h"
 
+#include "engine/base/Contains.h"
 #include "engine/platform/Files.h"
 
 #include <cmath>
@@ -28,14 +29,31 @@ bool IsUtf8(std::string_view text) {
     return true;
 }
 
+// Amounts are texts. The last four were once written.
+bool IsEndless(const Json& node) {
+    constexpr std::string_view kEndless[] = {"NaN",     "Infinity", "-Infinity", "INFE+0",
+                                             "-INFE+0", "NANE+0",   "-NANE+0"};
+    return node.IsNumber() ? !std::isfinite(node.ToDouble())
+                           : node.IsText() && Contains(kEndless, node.TextView());
+}
+
 // The way to the first number that no file can hold, " Main inventory"; "" if there is none.
 std::string FindEndlessNumber(const Json& node) {
-    if (node.IsNumber()) return std::isfinite(node.ToDouble()) ? "" : " ";
+    if (IsEndless(node)) return " ";
     for (const auto& [key, value] : node.GetMembers())
         if (const std::string place = FindEndlessNumber(value); !place.empty()) return " " + key + place;
     for (const Json& item : node.GetItems())
         if (std::string place = FindEndlessNumber(item); !place.empty()) return place;
     return "";
+}
+
+// A camp that was saved with such an amount opens again; nothing could ever be bought with it.
+void ForgetEndlessNumbers(Json& node) {
+    if (IsEndless(node)) node = "0";
+    if (node.IsObject())
+        for (auto& [key, value] : node.GetMembers()) ForgetEndlessNumbers(value);
+    if (node.IsArray())
+        for (Json& item : node.GetItems()) ForgetEndlessNumbers(item);
 }
 }    // namespace
 
@@ -73,6 +91,7 @@ std::variant<Json, ProfileException> ProfileIO::Load(ProfileType type) const {
     if (!isEncrypted && result.document["version"].ToInt() > kLastPlainVersion)
         return ProfileException{ProfileExceptionType::PARSEFAILURE,
                                 path.string() + ": Unencrypted profile v12+ rejected"};
+    ForgetEndlessNumbers(result.document);
     return std::move(result.document);
 }
 

@@ -346,14 +346,36 @@ TEST(Profile, KeepsTheOldFileWhenANumberMakesNoSense) {
     session.Leave();
     ProfileIO io(session.camp.folders.User(), KeyOfGame(session.camp));
     const Json good = std::get<Json>(io.Load(ProfileType::PRIMARY));
-    Json bad = good;
-    bad["Main"]["production"]["speed"] = std::nan("");
-    io.SaveProfile(bad, ProfileType::PRIMARY);
-    const auto outcome = io.Wait(ProfileType::PRIMARY);
-    ASSERT_TRUE(outcome && outcome->failure);
-    EXPECT_NE(outcome->failure->message.find("Main production speed"), std::string::npos)
-        << outcome->failure->message;
-    EXPECT_EQ(std::get<Json>(io.Load(ProfileType::PRIMARY)), good);
+    for (const Json& endless : {Json(std::nan("")), Json(BigAmount::Infinity().ToExponentialText())}) {
+        Json bad = good;
+        bad["Main"]["production"]["speed"] = endless;
+        io.SaveProfile(bad, ProfileType::PRIMARY);
+        const auto outcome = io.Wait(ProfileType::PRIMARY);
+        ASSERT_TRUE(outcome && outcome->failure);
+        EXPECT_NE(outcome->failure->message.find("Main production speed"), std::string::npos)
+            << outcome->failure->message;
+        EXPECT_EQ(std::get<Json>(io.Load(ProfileType::PRIMARY)), good);
+    }
+}
+
+// Wallets once took such amounts, and their camps never opened again.
+TEST(Profile, OpensACampWithAmountsThatHaveNoEnd) {
+    Session first;
+    first.LogIn();
+    const BigAmount coins = first.camp.Held(CurrencyType::Coins);
+    {
+        const Log::Capture log([](LogLevel, std::string_view) {}, true);
+        first.camp.Give(CurrencyType::Coins, BigAmount::Infinity());
+    }
+    EXPECT_EQ(first.camp.Held(CurrencyType::Coins), coins);
+
+    Json root = first.camp.Get<GameState>().GetJSON(12);
+    root["Main"]["inventory"]["currency"]["Coins"] = "NaN";
+    root["Main"]["inventory"]["goldSpendings"]["Mine"] = "INFE+0";
+    WriteFile(first.File("profile"), ProfileCrypto::Encrypt(WriteJson(root), KeyOfGame(first.camp)));
+    Session second(first.camp.folders.User());
+    ASSERT_EQ(second.LogIn(), Login::Loaded) << second.message;
+    EXPECT_EQ(second.camp.Held(CurrencyType::Coins), 0);
 }
 
 // Whoever closes the game before the camp was paid for the time away is paid when they come back, boosts

@@ -62,8 +62,11 @@ std::string OpenChests(Services& game, int count) {
     return "";
 }
 
-void BuildMines(Services& game, int count, std::optional<int> level) {
+std::string BuildMines(Services& game, int count, std::optional<int> level) {
     auto& mines = game.Get<MineDomainController>();
+    const CampaignType campaign = game.Get<CampaignDomainController>().CurrentCampaignType();
+    const size_t known = game.Get<GameDataDomainController>().GetMineDefinitions(campaign).size();
+    if (static_cast<size_t>(count) > known) return fmt::format("there are only {} mines here", known);
     for (int id = 1; id <= count; ++id) {
         if (!mines.IsMineUnlocked(id)) {
             game.Get<InventoryDomainController>().AddCurrency(mines.MineUnlockCost(id));
@@ -73,6 +76,7 @@ void BuildMines(Services& game, int count, std::optional<int> level) {
         for (const MineStat stat : {MineStat::MiningRate, MineStat::ShippingSpeed, MineStat::LoadCapacity})
             if (mine && level) mine->SetLevel(stat, *level);
     }
+    return "";
 }
 
 void LearnPlans(Services& game) {
