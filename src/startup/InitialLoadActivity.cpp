@@ -17,6 +17,7 @@
 #include "services/RemoteConfig.h"
 #include "services/ServerTimeSyncService.h"
 #include "startup/AutoLoginActivity.h"
+#include "startup/EarlyNotice.h"
 #include "startup/LoginActivity.h"
 #include "startup/Stages.h"
 
@@ -46,6 +47,7 @@ void InitialLoadActivity::ContinuePrimaryLoad() {
     BeginStage("ContinuePrimaryLoad");
     if (const std::string error = Stages::ContinuePrimaryLoad(m_services); !error.empty()) {
         LogError(this, "The game can't start. {}", error);
+        m_services.Get<StartFailure>() = {"#UI_START_FAILS", "#UI_START_FAILS_DESC", error};
         m_services.Get<Engine>().Quit(1);
         return;
     }

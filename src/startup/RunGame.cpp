@@ -72,14 +72,17 @@ void TellHowToRepeat(int64_t now, uint64_t seed) {
 
 // The game from its start to its end, once. The clock moves only if the game is simulated.
 int Play(const GameOptions& options, GameFolders& folders, int64_t now, ManualTimeSource* clock,
-         const std::string& steps, uint64_t seed) {
+         const std::string& steps, uint64_t seed, StartFailure& failure) {
     Services services;
     EngineOptions engineOptions;
     engineOptions.display = options.display;
     engineOptions.size = options.size;
     engineOptions.clock = clock;
     Engine engine(services, engineOptions);
-    if (!engine.IsReady()) return 1;
+    if (!engine.IsReady()) {
+        failure = {"#UI_NO_GRAPHICS", "#UI_NO_GRAPHICS_DESC"};
+        return 1;
+    }
     if (!clock)
         services.AddMaker<TimeSource>([shift = now - TimeSource().UtcMicroseconds()](Services&) {
             return std::make_unique<ShiftedTimeSource>(shift);
@@ -89,8 +92,7 @@ int Play(const GameOptions& options, GameFolders& folders, int64_t now, ManualTi
     if (const std::string& error = services.Get<Settings>().Error(); !error.empty()) {
         const bool isOurs = error.starts_with("assets/");
         const auto folder = isOurs ? folders.Game() : Folders::FindUser(kName, options.userFolder).settings;
-        ShowEarlyNotice(options, folders, "#UI_SETTINGS_BROKEN", "#UI_SETTINGS_BROKEN_DESC",
-                        (folder / error).string());
+        failure = {"#UI_SETTINGS_BROKEN", "#UI_SETTINGS_BROKEN_DESC", (folder / error).string()};
         return 1;
     }
     services.Get<AnalyticsServices>().openedByLink = options.link;
@@ -114,6 +116,7 @@ int Play(const GameOptions& options, GameFolders& folders, int64_t now, ManualTi
     }
     const int exitCode = engine.Run();
     services.Get<LocalPrefs>().Save();
+    failure = services.Get<StartFailure>();
     return exitCode;
 }
 }    // namespace
@@ -132,7 +135,7 @@ int RunGame(const GameOptions& options) {
 
     const FolderLock lock(user.data);
     if (lock.IsTaken()) {
-        ShowEarlyNotice(options, folders, "#UI_ALREADY_OPEN", "#UI_ALREADY_OPEN_DESC", user.data.string());
+        ShowEarlyNotice(options, folders, {"#UI_ALREADY_OPEN", "#UI_ALREADY_OPEN_DESC", user.data.string()});
         return 1;
     }
 
@@ -150,7 +153,9 @@ int RunGame(const GameOptions& options) {
         if (exitCode != 0) break;
         now += static_cast<int64_t>(part.secondsAway * 1e6);
         ManualTimeSource clock(now);
-        exitCode = Play(options, folders, now, isSimulated ? &clock : nullptr, part.text, seed);
+        StartFailure failure;
+        exitCode = Play(options, folders, now, isSimulated ? &clock : nullptr, part.text, seed, failure);
+        if (failure) ShowEarlyNotice(options, folders, failure);
         if (isSimulated) now = clock.UtcMicroseconds();
     }
     return exitCode;

@@ -10,6 +10,7 @@
 #include "presentation/ActivityTransitionController.h"
 #include "screens/home/HomeActivity.h"
 #include "startup/Display.h"
+#include "startup/EarlyNotice.h"
 #include "startup/GameOptions.h"
 #include "startup/InitialLoadActivity.h"
 #include "startup/RunGame.h"
@@ -216,6 +217,7 @@ TEST(Startup, EndsWithAMessageWithoutTheGamesTables) {
     game.Get<ActivityController>().EnterActivity<InitialLoadActivity>();
     EXPECT_EQ(game.engine.Run(), 1);
     EXPECT_NE(errors.find("GameData/gameData"), errors.npos) << errors;
+    EXPECT_NE(game.Get<StartFailure>().detail.find("GameData/gameData"), errors.npos) << "for the player";
 }
 
 TEST(GameOptions, AreUnderstoodOrRefusedWithAReason) {
