@@ -2,14 +2,27 @@
 
 #include "core/CoroutineController.h"
 #include "engine/base/Json.h"
+#include "engine/base/Log.h"
 #include "engine/platform/FileWriter.h"
 #include "engine/platform/Files.h"
 #include "services/Settings.h"
 
-std::filesystem::path CloudStorage::Folder() const { return (*m_settings)["cloudFolder"].ToText(); }
+#include <cstdlib>
+
+std::filesystem::path CloudStorage::Folder() const {
+    const std::string folder = (*m_settings)["cloudFolder"].ToText();
+    const char* home = std::getenv("HOME");
+    const bool isAtHome = home && (folder == "~" || folder.starts_with("~/"));
+    return isAtHome ? home + folder.substr(1) : folder;
+}
+
 bool CloudStorage::IsSignedIn() const { return !Folder().empty(); }
 
 void CloudStorage::SignIn(std::function<void(bool)> onAnswer) {
+    if (const std::filesystem::path folder = Folder(); !folder.empty() && folder.is_relative())
+        LogWarning(
+            this, "\"cloudFolder\" doesn't begin with / or ~/, so it depends on where you start the game: {}",
+            std::filesystem::absolute(folder).string());
     m_coroutineController->DelayActionOneFrame(
         [this, onAnswer = std::move(onAnswer)] { onAnswer(IsSignedIn()); });
 }
@@ -27,7 +40,16 @@ void CloudStorage::Read(const std::string& name, std::function<void(Answer, cons
     });
 }
 
-void CloudStorage::Write(const std::string& name, const SavedGame& savedGame) {
+void CloudStorage::Write(const std::string& name, const SavedGame& savedGame,
+                         std::function<void(bool)> onWritten) {
     const Json file = Json::Object({{"description", savedGame.description}, {"data", savedGame.data}});
     m_fileWriter->Write(FileOf(name), WriteJson(file));
+    AwaitDisk(FileOf(name), std::move(onWritten));
+}
+
+void CloudStorage::AwaitDisk(const std::filesystem::path& file, std::function<void(bool)> onWritten) {
+    m_coroutineController->DelayActionOneFrame([this, file, onWritten = std::move(onWritten)] {
+        if (m_fileWriter->IsWriting()) return AwaitDisk(file, onWritten);
+        onWritten(!m_fileWriter->HasFailed(file));
+    });
 }

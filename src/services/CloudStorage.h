@@ -11,7 +11,7 @@ class FileWriter;
 class Settings;
 
 // Saved games away from this machine. Here that is a folder, named by the setting "cloudFolder", which
-// something else may carry to other machines; without it nobody is signed in.
+// something else may carry to other machines; without it nobody is signed in. "~" is the player's own folder.
 class CloudStorage {
 public:
     struct SavedGame {
@@ -25,10 +25,14 @@ public:
     void SignIn(std::function<void(bool isSignedIn)> onAnswer);    // answers in a later frame, like the rest
 
     void Read(const std::string& name, std::function<void(Answer, const SavedGame&)> onRead);
-    void Write(const std::string& name, const SavedGame& savedGame);    // a failure is an error line
+    // Says whether it lies there now, once the disk has decided.
+    void Write(const std::string& name, const SavedGame& savedGame,
+               std::function<void(bool isWritten)> onWritten);
+
+    std::filesystem::path Folder() const;    // empty if nobody has chosen one
 
 private:
-    std::filesystem::path Folder() const;
+    void AwaitDisk(const std::filesystem::path& file, std::function<void(bool isWritten)> onWritten);
     std::filesystem::path FileOf(const std::string& name) const { return Folder() / (name + ".json"); }
 
     Injected<CoroutineController> m_coroutineController;

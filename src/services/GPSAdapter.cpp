@@ -62,27 +62,39 @@ int GPSAdapter::MainChapter() const {
                                              : m_campaignDC->GetCurrentAreaIndex(CampaignType::Main);
 }
 
-void GPSAdapter::SaveProfileToGPSCloud() {
+std::string GPSAdapter::CloudFolder() const { return m_cloud->Folder().string(); }
+
+void GPSAdapter::SaveCampToGPSCloud(std::function<void(bool)> onDone) {
+    m_profileController->SaveImmediate();
+    SaveProfileToGPSCloud(std::move(onDone));
+}
+
+void GPSAdapter::SaveProfileToGPSCloud(std::function<void(bool)> onDone) {
+    if (!m_folders->ReadUserFile(kLocalProfile)) m_profileController->SaveImmediate();    // a new camp
     const std::optional<std::string> profile = ReadLocalSave();
-    if (!IsAuthenticated() || !profile)
-        return LogInfo(this, "There is nothing to lay in the cloud, or no cloud");
+    if (!IsAuthenticated() || !profile) {
+        LogWarning(this, "There is nothing to lay in the cloud, or no cloud");
+        return onDone(false);
+    }
     const DateTime now = DateTime::FromUnixMicroseconds(m_timeSource->UtcMicroseconds()).ToLocal();
     const std::string description =
         fmt::format("{}:{}:{}", MainChapter(), now.Ticks(), m_timeMetricsService->TotalSessions());
-    m_cloud->Read(kCloudProfile, [this, copy = CloudStorage::SavedGame{*profile, description}](
-                                     auto answer, const CloudStorage::SavedGame&) {
-        if (answer == CloudStorage::Answer::Unreadable)
-            return LogWarning(this, "The saved game in the cloud can't be read now, so none takes its place");
-        m_cloud->Write(kCloudProfile, copy);
+    m_cloud->Read(kCloudProfile, [this, copy = CloudStorage::SavedGame{*profile, description},
+                                  onDone = std::move(onDone)](auto answer, const CloudStorage::SavedGame&) {
+        if (answer != CloudStorage::Answer::Unreadable) return m_cloud->Write(kCloudProfile, copy, onDone);
+        LogWarning(this, "The saved game in the cloud can't be read now, so none takes its place");
+        onDone(false);
     });
 }
 
-void GPSAdapter::OverwriteLocalSave(bool forceLoad, std::function<void(bool)> onDone) {
+void GPSAdapter::OverwriteLocalSave(bool forceLoad, std::function<void(const std::string&)> onDone) {
     m_cloud->Read(kCloudProfile, [this, forceLoad, onDone = std::move(onDone)](auto, const auto& savedGame) {
         const Json profile = ReadJson(savedGame.data).document;
         if (const auto failure = ProfileController::Validate(profile)) {
-            LogError(this, "The saved game in the cloud is none: {}", failure->message);
-            return onDone(false);
+            LogError(this, "The saved game in the cloud can't be played: {}", failure->message);
+            return onDone(failure->exceptionType == ProfileExceptionType::NEWERGAME
+                              ? "#TOAST_CLOUD_NEWER_GAME"
+                              : "#TOAST_CLOUD_NOT_LOADED");
         }
         m_profileController->SetSavesDisabled();
         const bool isWritten = WriteLocalSave(savedGame.data);
@@ -92,7 +104,7 @@ void GPSAdapter::OverwriteLocalSave(bool forceLoad, std::function<void(bool)> on
         } else {
             m_profileController->SetSavesEnabled();
         }
-        onDone(isWritten);
+        onDone(isWritten ? "" : "#TOAST_CLOUD_NOT_LOADED");
     });
 }
 

@@ -39,11 +39,15 @@ public:
     bool IsAuthenticated() const;
 
     void CheckIfNewerProfileExistsInCloud(std::function<void(const CloudSaveInfo&)> callback);
-    void SaveProfileToGPSCloud();    // never over a copy that can't be read at the moment
-    int MainChapter() const;         // of the main camp, wherever the player is; counts from 0
-    // Takes the copy from the cloud. Nothing is saved any more until the next start. Says whether it could be
-    // done; if not, everything is as it was.
-    void OverwriteLocalSave(bool forceLoad, std::function<void(bool isDone)> onDone);
+    // Lays the camp there as it was last saved, or as it is now, but never over a copy that can't be read at
+    // the moment. Says whether it could be done.
+    void SaveProfileToGPSCloud(std::function<void(bool isDone)> onDone);
+    void SaveCampToGPSCloud(std::function<void(bool isDone)> onDone);
+    std::string CloudFolder() const;
+    int MainChapter() const;    // of the main camp, wherever the player is; counts from 0
+    // Takes the copy from the cloud. Nothing is saved any more until the next start. If it can't be done,
+    // everything is as it was, and the problem is the key of a text that says why; else it is "".
+    void OverwriteLocalSave(bool forceLoad, std::function<void(const std::string& problem)> onDone);
 
 private:
     void SignIn(bool isSilent, Callback onSignedIn, Callback onFailed);

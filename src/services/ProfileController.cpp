@@ -3,6 +3,7 @@
 #include "core/EventNotifierSystem.h"
 #include "core/GameFolders.h"
 #include "core/LocalizationManager.h"
+#include "core/ReadablePath.h"
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
 #include "core/TimeProvider.h"
@@ -14,7 +15,6 @@
 #include "services/Settings.h"
 
 #include <algorithm>
-#include <cstdlib>
 #include <utility>
 
 namespace {
@@ -83,10 +83,10 @@ void ProfileController::Load(ProfileType type, const Callbacks& callbacks) {
         }
     }
     LogProfileException(*failure);
-    if (failure->exceptionType == ProfileExceptionType::PARSEFAILURE) {
-        callbacks.onError(Explain("#UI_CAMP_BROKEN_DESC", failure->message));
-        return;
-    }
+    if (failure->exceptionType == ProfileExceptionType::NEWERGAME)
+        return callbacks.onError(Explain("#UI_CAMP_NEWER_DESC", m_profileIO->GetProfilePath(type).string()));
+    if (failure->exceptionType == ProfileExceptionType::PARSEFAILURE)
+        return callbacks.onError(Explain("#UI_CAMP_BROKEN_DESC", failure->message));
     m_unreadable.push_back(type);
     if (type == ProfileType::PRIMARY && m_profileIO->ProfileExists(ProfileType::BACKUP))
         Load(ProfileType::BACKUP, callbacks);
@@ -100,6 +100,11 @@ std::optional<ProfileException> ProfileController::Validate(const Json& root) {
     if (!root.HasNonNull("Main") || !root.HasNonNull("version") ||
         (version >= 6 && !root.HasNonNull("Common")))
         return ProfileException{ProfileExceptionType::VALIDATEFAILURE, "Validate error"};
+    // What only the newer game knows would be gone with the next save.
+    if (version > profileVersion)
+        return ProfileException{
+            ProfileExceptionType::NEWERGAME,
+            fmt::format("saved by a newer game, in version {} instead of {}", version, profileVersion)};
     return std::nullopt;
 }
 
@@ -123,15 +128,12 @@ ProfileController::File& ProfileController::FileOf(ProfileType type) {
     return m_files[static_cast<size_t>(type)];
 }
 
-// What the player can do, and where. A path is one long word, so lines may end between its folders; plain
-// slashes are none that the popup for faults would show.
 std::string ProfileController::Explain(std::string_view key, std::string_view message) const {
-    const std::string_view home = std::getenv("HOME") ? std::getenv("HOME") : "";
-    const bool isAtHome = !home.empty() && message.starts_with(home);
-    std::string place(isAtHome ? 1 : 0, '~');
-    for (const char letter : message.substr(isAtHome ? home.size() : 0))
-        letter == '/' ? place.append("\u2044\u200B") : place.append(1, letter);
-    return m_localizationManager->LocalizeAndFormat(key, {place});
+    return m_localizationManager->LocalizeAndFormat(key, {ReadablePath(message)});
+}
+
+std::string ProfileController::UnreadableCamp() const {
+    return m_unreadable.empty() ? "" : m_folders->User().string();
 }
 
 void ProfileController::Save() {

@@ -45,7 +45,11 @@ public:
     void SetSavesEnabled();
     void SetSavesDisabled();    // nothing is written any more once this has returned
 
-    // Why a document can't be a saved game, if it can't.
+    // Where the camp lies that couldn't be read, so that a new one was begun; "" if there is none. Its files
+    // stay where they are until the first save.
+    std::string UnreadableCamp() const;
+
+    // Why a document can't be a saved game of this version, if it can't.
     static std::optional<ProfileException> Validate(const Json& root);
 
 private:
@@ -55,7 +59,7 @@ private:
     static std::optional<ProfileException> UpdateProfileVersion(Json& root);
     void StartNew(const Callbacks& callbacks);
     void LogProfileException(const ProfileException& exception);
-    std::string Explain(std::string_view key, std::string_view message) const;
+    std::string Explain(std::string_view key, std::string_view message) const;    // what to do, and where
 
     void HandleApplicationPaused(bool isPaused);
     void HandleApplicationQuited();

@@ -1,6 +1,8 @@
 #include "startup/LoginController.h"
 
 #include "core/CoroutineController.h"
+#include "core/LocalizationManager.h"
+#include "core/ReadablePath.h"
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
 #include "data/InventoryDomainController.h"
@@ -10,6 +12,7 @@
 #include "engine/gfx/Device.h"
 #include "engine/platform/Engine.h"
 #include "presentation/ActivityController.h"
+#include "presentation/MessageController.h"
 #include "presentation/ViewTransitionController.h"
 #include "presentation/sound/AudioSystem.h"
 #include "progression/chiefs/Manager20DomainController.h"
@@ -27,7 +30,16 @@ void LoginController::Initialize() {
 
 // What stands in brackets has its place in the order but isn't there yet.
 
+// Nothing is written before the player has read what happened: they may leave, and mend the old files.
 void LoginController::OnNewGameStarted() {
+    const std::string lost = m_profileController->UnreadableCamp();
+    if (lost.empty() || !m_engine->GetDevice().Draws()) return FoundCamp();
+    m_messageController->ShowMessage(
+        "#UI_CAMP_LOST", m_localizationManager->LocalizeAndFormat("#UI_CAMP_LOST_DESC", {ReadablePath(lost)}),
+        "#UI_OK", [this] { FoundCamp(); }, false);
+}
+
+void LoginController::FoundCamp() {
     m_profileController->SetSavesEnabled();
     m_audioSystem->Initialize();
     m_telemetry->SendObject(NextChapterEvent{m_campaignDC->CurrentCampaign().CurrentAreaIndex()});

@@ -11,7 +11,9 @@ class CoroutineController;
 class Engine;
 class FrameTime;
 class InventoryDomainController;
+class LocalizationManager;
 class Manager20DomainController;
+class MessageController;
 class ProfileController;
 class TelemetryDispatch;
 
@@ -22,6 +24,7 @@ public:
 
 private:
     void OnNewGameStarted();
+    void FoundCamp();
     void OnProfileLoaded();
     void OnCriticalError(const std::string& message);
     void EnterHome();    // in the next frame
@@ -34,7 +37,9 @@ private:
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<FrameTime> m_frameTime;
     Injected<InventoryDomainController> m_inventoryDC;
+    Injected<LocalizationManager> m_localizationManager;
     Injected<Manager20DomainController> m_manager20DC;
+    Injected<MessageController> m_messageController;
     Injected<ProfileController> m_profileController;
     Injected<TelemetryDispatch> m_telemetry;
 

@@ -42,6 +42,8 @@ protected:
     void Press() {    // the button of the settings
         game.Get<CloudSaveController>().HandleCloudButton([] {});
         game.Run(1, 0.05);
+        game.Get<FileWriter>().Finish();
+        game.Run(1, 0.05);
     }
     std::string Told() { return Told(game); }
     static std::string Told(Screens& game) {
@@ -79,23 +81,41 @@ TEST_F(CloudCopy, GivesWayToTheCampThatThePlayerKeeps) {
     Tap("m_backButton");
     EXPECT_FALSE(Shown());
     EXPECT_TRUE(Copy()["description"].ToText().starts_with("1:"));
-    EXPECT_EQ(game.folders.ReadUserFile("profile"), mine);
     ComeHome();
     EXPECT_FALSE(Shown());
 }
 
-TEST_F(CloudCopy, ThatIsNoneLeavesEverythingAsItIs) {
-    Json copy = Copy();
-    copy["data"] = "{}";
-    game.folders.WriteUserFile("cloud/cloudProfile.json", WriteJson(copy));
+TEST_F(CloudCopy, GivesWayToACampThatWasNeverSavedBefore) {
+    std::filesystem::remove(game.folders.User() / "profile");
     ComeHome();
-    ASSERT_TRUE(Shown());
-    Tap("m_loadButton");
-    EXPECT_FALSE(Shown());
-    EXPECT_TRUE(game.Get<ViewController>().GetView(ToastView::StaticClass())) << "the player is told";
-    EXPECT_EQ(game.Locks(), 0);
-    EXPECT_EQ(game.folders.ReadUserFile("profile"), mine);
-    EXPECT_EQ(WriteJson(Copy()), WriteJson(copy));
+    Tap("m_backButton");
+    EXPECT_TRUE(Copy()["description"].ToText().starts_with("1:"));
+    EXPECT_TRUE(game.folders.ReadUserFile("profile"));
+}
+
+TEST_F(CloudCopy, ThatCantBeWrittenIsToldOf) {
+    std::filesystem::remove_all(game.folders.User() / "cloud");
+    game.folders.WriteUserFile("cloud", "a file where the folder should be");
+    Press();
+    EXPECT_EQ(Told(), "No copy kept");
+}
+
+TEST_F(CloudCopy, ThatCantBePlayedLeavesEverythingAsItIs) {
+    Json newer = ReadJson(Copy()["data"].ToText()).document;
+    newer["version"] = 13;
+    for (const std::string& data : {std::string("{}"), WriteJson(newer)}) {
+        Json copy = Copy();
+        copy["data"] = data;
+        game.folders.WriteUserFile("cloud/cloudProfile.json", WriteJson(copy));
+        ComeHome();
+        ASSERT_TRUE(Shown());
+        Tap("m_loadButton");
+        EXPECT_FALSE(Shown());
+        EXPECT_TRUE(game.Get<ViewController>().GetView(ToastView::StaticClass())) << "the player is told";
+        EXPECT_EQ(game.Locks(), 0);
+        EXPECT_EQ(game.folders.ReadUserFile("profile"), mine);
+        EXPECT_EQ(WriteJson(Copy()), WriteJson(copy));
+    }
 }
 
 // Half a file, as a slow network leaves it, may be whole again tomorrow.

@@ -1,3 +1,4 @@
+#include "core/ReadablePath.h"
 #include "presentation/Screens.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
@@ -15,6 +16,16 @@ private:
         return true;
     }
 };
+
+ExceptionView* Shown(Screens& game) {
+    for (View* open : game.Get<ViewController>().Views())
+        if (auto* view = CastTo<ExceptionView>(open)) return view;
+    return nullptr;
+}
+
+std::string TextOf(View& view, const char* label) {
+    return view.GetChildObjectByName(label)->Get<UILocalizedText>()->Text();
+}
 }    // namespace
 
 TEST(ExceptionPopup, TellsTheMessageAndShowsTheWayToTheCommunity) {
@@ -27,12 +38,9 @@ TEST(ExceptionPopup, TellsTheMessageAndShowsTheWayToTheCommunity) {
         popup->Initialize("C:\\camp/mines\nline 4, #5", [&] { closed += "closed"; });
         game.Run(1, 0.05);
 
-        ExceptionView* view = nullptr;
-        for (View* open : game.Get<ViewController>().Views())
-            if (auto* found = CastTo<ExceptionView>(open)) view = found;
+        ExceptionView* view = Shown(game);
         ASSERT_TRUE(view);
-        EXPECT_EQ(view->GetChildObjectByName("m_messageLabel")->Get<UILocalizedText>()->Text(),
-                  "C: camp mines line 4, #5");
+        EXPECT_EQ(TextOf(*view, "m_messageLabel"), "C: camp mines line 4, #5");
         const Object& community = *view->GetChildObjectByName("m_discordButton");
         EXPECT_EQ(community.IsActive(), !address.empty());
         if (community.IsActive()) game.Tap(*community.Get<BaseButton>());
@@ -45,4 +53,14 @@ TEST(ExceptionPopup, TellsTheMessageAndShowsTheWayToTheCommunity) {
         EXPECT_EQ(closed, "closed");
         EXPECT_EQ(game.Locks(), 0);
     }
+}
+
+TEST(ExceptionPopup, SaysFirstWhatThePlayerCanDoAndThenWhere) {
+    Screens game;
+    game.Get<EntityControllerFactory>().Create<ExceptionController>()->Initialize(
+        "Take this file away.\n\n" + ReadablePath("/camp/profile"));
+    game.Run(1, 0.05);
+    ASSERT_TRUE(Shown(game));
+    EXPECT_EQ(TextOf(*Shown(game), "m_adviceLabel"), "Take this file away.");
+    EXPECT_EQ(TextOf(*Shown(game), "m_messageLabel"), "/\u200Bcamp/\u200Bprofile");
 }

@@ -142,7 +142,7 @@ TEST(CloudSave, OffersWhatIsFurtherAndTakesNothingButASavedGame) {
     };
     const auto take = [&] {
         std::optional<bool> isDone;
-        cloud.OverwriteLocalSave(false, [&](bool done) { isDone = done; });
+        cloud.OverwriteLocalSave(false, [&](const std::string& problem) { isDone = problem.empty(); });
         camp.Run(0.3);
         return isDone.value_or(false);
     };
@@ -152,7 +152,7 @@ TEST(CloudSave, OffersWhatIsFurtherAndTakesNothingButASavedGame) {
     };
 
     EXPECT_FALSE(isNewer()) << "there is none";
-    cloud.SaveProfileToGPSCloud();
+    cloud.SaveProfileToGPSCloud([](bool) {});
     camp.Run(0.3);
     camp.Get<FileWriter>().Finish();
     const Json saved = ReadJson(*camp.folders.ReadUserFile("cloud/cloudProfile.json")).document;

@@ -192,26 +192,31 @@ TEST(Profile, FallsBackToItsBackupAndKeepsWhatItCouldntRead) {
     WriteFile(first.File("profileBackup"), "[]");
     Session third(first.camp.folders.User());
     EXPECT_EQ(third.LogIn(), Login::NewGame);
+    EXPECT_EQ(third.profile.UnreadableCamp(), third.camp.folders.User()) << "the player wants to know";
     third.Leave();
     EXPECT_EQ(ReadFile(third.File("profileBackup.unreadable1")), "[]");
 }
 
-TEST(Profile, IsLeftAloneWhenAPartOfItMakesNoSense) {
+TEST(Profile, IsLeftAloneWhenThisGameCantUnderstandIt) {
     Session first;
     first.LogIn();
-    Json root = first.camp.Get<GameState>().GetJSON(12);
-    root["Main"]["buildings"]["Castle"] = 10;
-    const std::string data = ProfileCrypto::Encrypt(WriteJson(root), KeyOfGame(first.camp));
-    WriteFile(first.File("profile"), data);
+    Json strange = first.camp.Get<GameState>().GetJSON(12), newer = strange;
+    strange["Main"]["buildings"]["Castle"] = 10;
+    newer["version"] = 13;
+    for (const auto& [root, told] : {std::pair(strange, "Castle"), {newer, "newer game"}}) {
+        const std::string data = ProfileCrypto::Encrypt(WriteJson(root), KeyOfGame(first.camp));
+        WriteFile(first.File("profile"), data);
 
-    const Log::Capture log([](LogLevel, std::string_view) {}, true);
-    Session second(first.camp.folders.User());
-    EXPECT_EQ(second.LogIn(), Login::Error);
-    EXPECT_NE(second.message.find("Castle"), std::string::npos) << second.message;
-    second.profile.Save();
-    second.camp.Run(2);
-    second.Leave();
-    EXPECT_EQ(ReadFile(second.File("profile")), data);
+        const Log::Capture log([](LogLevel, std::string_view) {}, true);
+        Session second(first.camp.folders.User());
+        EXPECT_EQ(second.LogIn(), Login::Error);
+        EXPECT_NE(second.message.find(told), std::string::npos) << second.message;
+        second.profile.Save();
+        second.camp.Run(2);
+        second.Leave();
+        EXPECT_EQ(ReadFile(second.File("profile")), data);
+        EXPECT_FALSE(fs::exists(second.File("profileBackup")));
+    }
 }
 
 // Bits turn and files are cut short: either it is noticed, and the backup steps in, or nothing was lost.

@@ -14,13 +14,24 @@ void FileWriter::Finish() {
     if (m_thread.valid()) m_thread.wait();
 }
 
+bool FileWriter::IsWriting() const {
+    const std::scoped_lock lock(m_mutex);
+    return m_isWriting;
+}
+
+bool FileWriter::HasFailed(const std::filesystem::path& path) const {
+    const std::scoped_lock lock(m_mutex);
+    return m_failed.contains(path);
+}
+
 void FileWriter::WriteAll() {
     std::unique_lock lock(m_mutex);
     while (!m_waiting.empty()) {
         const auto next = m_waiting.extract(m_waiting.begin());
         lock.unlock();
-        Files::Write(next.key(), next.mapped());
+        const bool isWritten = Files::Write(next.key(), next.mapped());
         lock.lock();
+        isWritten ? m_failed.erase(next.key()) : m_failed.insert(next.key()).second;
     }
     m_isWriting = false;
 }

@@ -3,24 +3,35 @@
 #include "screens/developer/DeveloperCommand.h"
 #include "services/WebPages.h"
 
-#include <algorithm>
+#include <string_view>
 
 FIELDS(ExceptionController, EntityController)
 
+namespace {
+// A long word without a gap couldn't wrap, and several lines have no room. A readable path has gaps already.
+std::string WithGaps(std::string_view message) {
+    constexpr std::string_view kGap = "\u200B";
+    std::string text;
+    for (size_t i = 0; i < message.size(); ++i) {
+        const bool isReplaced = std::string_view("/\\\r\n").find(message[i]) != std::string_view::npos;
+        text += isReplaced && !message.substr(i + 1).starts_with(kGap) ? ' ' : message[i];
+    }
+    return text;
+}
+}    // namespace
+
 void ExceptionController::Initialize(std::string message, Done onClosed) {
-    // Paths and several lines: a long word without a gap couldn't wrap.
-    const auto isReplaced = [](char letter) {
-        return std::string_view("/\\\r\n").find(letter) != std::string_view::npos;
-    };
-    std::ranges::replace_if(message, isReplaced, ' ');
-    m_message = std::move(message);
+    constexpr std::string_view kNextParagraph = "\n\n";
+    const size_t end = message.find(kNextParagraph);
+    m_advice = end == message.npos ? "#UI_ERROR_DESC" : message.substr(0, end);
+    m_message = WithGaps(end == message.npos ? message : message.substr(end + kNextParagraph.size()));
     m_onClosed = std::move(onClosed);
     Open();
 }
 
 void ExceptionController::ShowData(ExceptionView& view) {
     m_subscriptions.Listen(view.discordButtonClicked, [this] { m_webPages->Open(WebPage::Community); });
-    view.SetData(m_message, m_webPages->Has(WebPage::Community));
+    view.SetData(m_advice, m_message, m_webPages->Has(WebPage::Community));
 }
 
 void ExceptionController::Shutdown() {

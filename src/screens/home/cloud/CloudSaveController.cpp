@@ -1,9 +1,13 @@
 #include "screens/home/cloud/CloudSaveController.h"
 
+#include "core/LocalizationManager.h"
+#include "core/ReadablePath.h"
 #include "presentation/ControllerController.h"
 #include "presentation/MessageController.h"
 #include "screens/home/cloud/CloudSaveFoundController.h"
 #include "services/GPSAdapter.h"
+
+#include <utility>
 
 void CloudSaveController::SignInAtHome() {
     m_gpsAdapter->AttemptSilentSignInWithCloudSave([this] {
@@ -11,7 +15,9 @@ void CloudSaveController::SignInAtHome() {
             if (copy.isNewer)
                 OverwriteFromCloudWithConfirmation(copy);
             else if (copy.isReadable)
-                m_gpsAdapter->SaveProfileToGPSCloud();
+                m_gpsAdapter->SaveProfileToGPSCloud([this](bool isDone) {
+                    if (!isDone && !std::exchange(m_hasToldAtHome, true)) TellThatItCantBeKept();
+                });
         });
     });
 }
@@ -27,8 +33,23 @@ void CloudSaveController::HandleCloudButton(std::function<void()> onSignedIn) {
         else if (!copy.isReadable)
             m_messageController->ShowMessage("#CLOUD_POPUP_TITLE6", "#CLOUD_POPUP_TEXT6");
         else
-            m_messageController->ShowMessage("#CLOUD_POPUP_TITLE2", "#CLOUD_POPUP_TEXT2");
+            m_gpsAdapter->SaveCampToGPSCloud([this](bool isDone) {
+                if (!isDone) return TellThatItCantBeKept();
+                m_messageController->ShowMessage("#CLOUD_POPUP_TITLE2", "#CLOUD_POPUP_TEXT2");
+            });
     });
+}
+
+void CloudSaveController::KeepThisCamp() {
+    m_gpsAdapter->SaveCampToGPSCloud([this](bool isDone) {
+        if (!isDone) TellThatItCantBeKept();
+    });
+}
+
+void CloudSaveController::TellThatItCantBeKept() {
+    m_messageController->ShowMessage("#CLOUD_POPUP_TITLE7",
+                                     m_localizationManager->LocalizeAndFormat(
+                                         "#CLOUD_POPUP_TEXT7", {ReadablePath(m_gpsAdapter->CloudFolder())}));
 }
 
 void CloudSaveController::OverwriteFromCloudWithConfirmation(const CloudSaveInfo& saveData) {

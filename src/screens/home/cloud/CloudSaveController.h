@@ -7,6 +7,7 @@
 class ControllerController;
 class EntityControllerFactory;
 class GPSAdapter;
+class LocalizationManager;
 class MessageController;
 struct CloudSaveInfo;
 
@@ -22,10 +23,16 @@ public:
     void HandleCloudButton(std::function<void()> onSignedIn);
 
     void OverwriteFromCloudWithConfirmation(const CloudSaveInfo& saveData);
+    void KeepThisCamp();    // in the cloud, too
 
 private:
+    void TellThatItCantBeKept();
+
     Injected<ControllerController> m_controllerController;
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<GPSAdapter> m_gpsAdapter;
+    Injected<LocalizationManager> m_localizationManager;
     Injected<MessageController> m_messageController;
+
+    bool m_hasToldAtHome = false;    // once a run; whoever asks is always told
 };

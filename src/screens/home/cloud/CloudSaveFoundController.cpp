@@ -4,6 +4,7 @@
 #include "presentation/ScreenLocker.h"
 #include "presentation/ToastController.h"
 #include "screens/developer/DeveloperCommand.h"
+#include "screens/home/cloud/CloudSaveController.h"
 #include "services/GPSAdapter.h"
 
 #include <ctime>
@@ -41,7 +42,7 @@ void CloudSaveFoundController::ShowData(CloudSaveFoundView& view) {
 }
 
 void CloudSaveFoundController::HandleBackClicked() {
-    m_gpsAdapter->SaveProfileToGPSCloud();
+    m_cloudSaveController->KeepThisCamp();
     ViewOwner::HandleBackClicked();
 }
 
@@ -50,10 +51,10 @@ void CloudSaveFoundController::HandleLoadClicked() {
     m_gpsAdapter->OverwriteLocalSave(false, WhileHere(&CloudSaveFoundController::HandleLoaded));
 }
 
-void CloudSaveFoundController::HandleLoaded(bool isDone) {
-    if (isDone) return m_view->SetProfileLoaded();
+void CloudSaveFoundController::HandleLoaded(const std::string& problem) {
+    if (problem.empty()) return m_view->SetProfileLoaded();
     m_screenLocker->UnlockScreen();
-    m_toastController->ShowMessage("#TOAST_CLOUD_NOT_LOADED");
+    m_toastController->ShowMessage(problem);
     Shutdown();    // both camps are left as they are
 }
 

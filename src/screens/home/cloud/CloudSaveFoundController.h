@@ -3,6 +3,7 @@
 #include "presentation/ViewOwner.h"
 #include "screens/home/cloud/CloudSaveFoundView.h"
 
+class CloudSaveController;
 class GPSAdapter;
 class ScreenLocker;
 class ToastController;
@@ -19,8 +20,9 @@ private:
     void ShowData(CloudSaveFoundView& view) override;
     void HandleBackClicked() override;
     void HandleLoadClicked();
-    void HandleLoaded(bool isDone);
+    void HandleLoaded(const std::string& problem);
 
+    Injected<CloudSaveController> m_cloudSaveController;
     Injected<GPSAdapter> m_gpsAdapter;
     Injected<ScreenLocker> m_screenLocker;
     Injected<ToastController> m_toastController;
