@@ -7,6 +7,7 @@
 
 #include <gtest/gtest.h>
 
+#include <cmath>
 #include <string>
 
 namespace {
@@ -47,6 +48,27 @@ TEST(Production, SettlesALongStepAtOnce) {
     EXPECT_EQ(smelter.camp.Held(ItemType::CopperBar), 3);
     EXPECT_EQ(smelter.camp.Held(ItemType::Copper), 8);
     EXPECT_FLOAT_EQ(process.ElapsedTime(), 3);
+}
+
+// Away makes as much as being there, at any number of frames a second.
+TEST(Production, MakesTheSameInLongStepsAndInShortOnes) {
+    for (const float step : {0.02f, 0.5f, 7.0f, 30.0f, 3600.0f}) {
+        Smelter smelter;
+        ProductionProcess process(smelter.recipe, smelter.producer, 0);
+        smelter.camp.Give(ItemType::Copper, 10000);
+        for (int i = 0; i < std::lround(3600 / step); ++i) smelter.Step(process, step, 3.7f);
+        EXPECT_NEAR(smelter.camp.Held(ItemType::CopperBar), 360 * 3.7f, 2) << step;
+    }
+}
+
+TEST(Production, DoublesAsOftenInAMountainOfBars) {
+    Smelter smelter;
+    smelter.camp.Get<StatModifierDomainController>().Register(
+        StatModifierHelper::ProducerDoubleChance(0.25f, ItemProducerType::Refinery));
+    ProductionProcess process(smelter.recipe, smelter.producer);
+    smelter.camp.Give(ItemType::Copper, 40000);
+    smelter.Step(process, 100000);
+    EXPECT_EQ(smelter.camp.Held(ItemType::CopperBar), 12500);
 }
 
 TEST(Production, FinishesACraftOnlyAfterItsTime) {

@@ -5,12 +5,28 @@
 #include "data/InventoryDomainController.h"
 #include "economy/bonuses/StatModifierDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
+#include "economy/production/MaterialNeed.h"
 #include "engine/base/Contains.h"
 #include "engine/base/Json.h"
 #include "engine/base/Log.h"
 
 #include <algorithm>
 #include <cmath>
+
+namespace {
+// How many of so many come twice.
+int CountDoubled(int count, float chance, Random& random) {
+    if (chance <= 0) return 0;
+    // After a night away there are millions: luck evens out, and one draw for each would take a second.
+    constexpr int kMostDraws = 500;
+    if (count > kMostDraws)
+        return static_cast<int>(std::lround(static_cast<double>(count) * std::min(chance, 1.0f)));
+    int doubled = 0;
+    for (int i = 0; i < count; ++i)
+        if (random.Range(0, 1) < chance) ++doubled;
+    return doubled;
+}
+}    // namespace
 
 ItemProducer::ItemProducer(Services& services, const ItemProducerDefinition& definition)
     : m_gameDataDC(services),
@@ -84,9 +100,7 @@ void ItemProducer::FillRequiredMaterials(const ItemRecipe& recipe, ItemMap& resu
     result.Clear();
     const float discount =
         m_statModifierDC->GetModifiedValue(recipe, ModifiableStat::ProductionMaterialDiscount, 1);
-    for (const auto& [type, amount] : recipe.materials)
-        result[type] =
-            std::max(1.0f, static_cast<float>(std::nearbyint(static_cast<double>(amount * discount))));
+    for (const auto& [type, amount] : recipe.materials) result[type] = MaterialNeed(amount, discount);
 }
 
 void ItemProducer::CreatePocess(ItemType type, int slotIndex) {
@@ -163,10 +177,7 @@ void ItemProducer::HandleProductionStarted(const ItemRecipe& recipe) {
 void ItemProducer::HandleProductionComplete(const ItemRecipe& recipe, int count) {
     const float doubleChance =
         m_statModifierDC->GetModifiedValue(recipe, ModifiableStat::ProductionDoubleChance, 0);
-    int quantity = count;
-    if (doubleChance > 0)
-        for (int i = 0; i < count; ++i)
-            if (m_random->Range(0, 1) < doubleChance) ++quantity;
+    const int quantity = count + CountDoubled(count, doubleChance, *m_random);
     m_itemsProduced += quantity;
     m_inventoryDC->AddItem(recipe.itemType, static_cast<float>(quantity));
     onProductionFinish.Raise(m_type, recipe.itemType, quantity);

@@ -42,7 +42,7 @@ void ProductionProcess::Update(float delta, float speed, InventoryDomainControll
 
     if (inventory.Has(required)) {
         inventory.RemoveItems(required, ItemsSpendReason::CRAFT);
-        m_elapsedTime = delta;
+        m_elapsedTime = delta * speed;
         m_craftingInProgress = true;
         m_producer->HandleProductionStarted(*m_itemRecipe);
     }
