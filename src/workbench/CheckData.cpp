@@ -82,6 +82,7 @@ void CheckGameData(const Json& tables, const fs::path& folder, DataErrors& error
                                             {CampaignType::Cliffs, "camp/cliffs"}})
         CheckMineSites(data, campaign, section, folder, report);
     CheckEconomy(data, report);
+    CheckPurchases(data, report);
     CheckProgress(data, report);
     CheckEvents(data, report);
     CheckTexts(data, folder, errors);

@@ -29,6 +29,7 @@ private:
 
 // The parts of CheckGameData, each over the tables as the game has read them.
 void CheckEconomy(const GameDataDomainController& data, DataReport& report);
+void CheckPurchases(const GameDataDomainController& data, DataReport& report);
 void CheckProgress(const GameDataDomainController& data, DataReport& report);
 void CheckEvents(const GameDataDomainController& data, DataReport& report);
 void CheckPictures(const GameDataDomainController& data, const std::filesystem::path& assets,

@@ -56,6 +56,8 @@ TEST(CheckData, NamesTheRowOfEveryFault) {
              Case{"skills", 5, "m1", "AetherBar", "skills.json, Main 1,5", "can't be had"},
              Case{"skills", 9, "parentDir", 3, "skills.json, Main 1,13", "no plan where its parent"},
              Case{"rooms", 0, "type", "Forge", "rooms, row 3 (Forge)", "already"},
+             Case{"rooms", 12, "values", Json::Array({0.89, 0.88, 0.74, 0.69, 0.57, 0.5}), "rooms.json, Dorm",
+                  "1 of 6 levels change nothing"},
              Case{"tutorial", 10, "type", "BUILD_MINE", "tutorial.json", "wait for the player"},
              Case{"producers", 1, "type", "Refinery", "producers, row 2 (Refinery)", "already"},
          }) {
