@@ -73,11 +73,25 @@ std::vector<SPTaskDefinition> CodedTables::SeasonPassTasks() {
 }
 
 std::vector<SeasonDefinition> CodedTables::Seasons() {
+    // A year has 26 names, so each comes back at its time of the year. Ids never do: saved games know them.
+    constexpr int kSeasons = 260, kNames = 26;
+    // The first twenty pay a row of relics, the next ones those that can't be had in any other way, and then
+    // it begins anew.
+    constexpr int kFirstRound = 20;
+    constexpr std::array<int, 2> kLaterRelics[] = {
+        {10008, 30016}, {10031, 30017}, {20006, 30018}, {20008, 30019}, {20031, 30022},
+        {20032, 30023}, {20033, 30024}, {20034, 30025}, {30000, 30026}, {30009, 30027},
+        {30010, 30028}, {30020, 30029}, {30021, 30030}, {30031, 30033}, {30032, 30034}};
+    constexpr int kRelicPairs = kFirstRound + static_cast<int>(std::size(kLaterRelics));
+
     const DateTime beforeTheFirst = DateTime::FromDate(2026, 3, 20);
     std::vector<SeasonDefinition> seasons;
-    for (int id = 1; id <= 20; ++id)
-        seasons.emplace_back(id, fmt::format("#SEASON_{}_NAME", id),
+    for (int id = 1; id <= kSeasons; ++id) {
+        const int pair = (id - 1) % kRelicPairs + 1;
+        seasons.emplace_back(id, fmt::format("#SEASON_{}_NAME", (id - 1) % kNames + 1),
                              beforeTheFirst.AddDays(id * SeasonDefinition::seasonDurationDays),
-                             std::array{10008 + id, 20008 + id});
+                             pair <= kFirstRound ? std::array{10008 + pair, 20008 + pair}
+                                                 : kLaterRelics[pair - kFirstRound - 1]);
+    }
     return seasons;
 }

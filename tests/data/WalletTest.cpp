@@ -161,7 +161,7 @@ TEST(GameData, HoldsTheTablesThatStandInCode) {
               4 * 0.05f + 1);
     EXPECT_EQ(data.GetOrders(CampaignType::Main, 1).size(), 7u);
     EXPECT_TRUE(data.GetOrders(CampaignType::Main, -1).empty());
-    EXPECT_EQ(data.GetSeasonDefs().back().endDate, DateTime::FromDate(2027, 1, 8));
+    EXPECT_EQ(data.GetSeasonDefs()[19].endDate, DateTime::FromDate(2027, 1, 8));
     EXPECT_EQ(data.GetCampaign(CampaignType::Main)->AreasCount(), 20);
     EXPECT_EQ(data.GetCampaign(CampaignType::Main)->areas[1].statMods.size(), 14u);
     EXPECT_EQ(data.GetTutorialStepDefinitions(CampaignType::Main).size(), 13u);

@@ -1,5 +1,6 @@
 #include "Zone.h"
 #include "core/TimeProvider.h"
+#include "data/GameDataDomainController.h"
 #include "economy/Camp.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/GameState.h"
@@ -11,10 +12,11 @@
 
 #include <gtest/gtest.h>
 
+#include <set>
+
 namespace {
 constexpr double kHour = 3600, kDay = 24 * kHour;
-constexpr int kSpinTask = 6, kLastSeason = 20, kFreeRelic = 10008 + kLastSeason,
-              kPassRelic = 20008 + kLastSeason;
+constexpr int kSpinTask = 6, kSeason = 20, kFreeRelic = 10008 + kSeason, kPassRelic = 20008 + kSeason;
 
 void Wait(Camp& camp, double seconds) {
     camp.clock.Advance(seconds);
@@ -41,7 +43,7 @@ TEST(Season, HandsOutTasksDayByDay) {
     Seasoned camp;
     Season* season = camp.seasons.CurrentSeason();
     ASSERT_TRUE(season);
-    EXPECT_EQ(season->Id(), kLastSeason);
+    EXPECT_EQ(season->Id(), kSeason);
     for (const size_t tasks : {9, 11, 13, 15, 17, 19, 20, 21, 22, 23, 24, 24, 24}) {
         EXPECT_EQ(season->Tasks().size(), tasks);
         season->DailySeasonUpdate();
@@ -52,8 +54,52 @@ TEST(Season, HandsOutTasksDayByDay) {
     Subscriptions listening;
     listening.Listen(camp.seasons.onSeasonChanged, [&] { ++changes; });
     Wait(camp, 2 * kDay);
-    EXPECT_FALSE(camp.seasons.CurrentSeason()) << "it was the last one";
+    ASSERT_TRUE(camp.seasons.CurrentSeason());
+    EXPECT_EQ(camp.seasons.CurrentSeason()->Id(), kSeason + 1);
     EXPECT_EQ(changes, 1);
+}
+
+TEST(Season, ComesBackEveryYearUntilEveryRelicWasToBeWon) {
+    Camp camp;
+    const std::vector<SeasonDefinition>& seasons = camp.Get<GameDataDomainController>().GetSeasonDefs();
+    constexpr int kAYear = 26;
+    ASSERT_GT(seasons.size(), 2u * kAYear);
+    std::set<int> relics;
+    for (size_t i = 0; i < seasons.size(); ++i) {
+        EXPECT_EQ(seasons[i].id, static_cast<int>(i) + 1) << "saved games know it by this";
+        EXPECT_TRUE(i == 0 || seasons[i].startDate == seasons[i - 1].endDate) << i;
+        EXPECT_TRUE(i < kAYear || seasons[i].nameKey == seasons[i - kAYear].nameKey) << i;
+        relics.insert(seasons[i].relicIds.begin(), seasons[i].relicIds.end());
+    }
+    for (const RelicDefinition& relic : camp.Get<RelicDomainController>().Relics()) {
+        const bool isOfAnniversary = relic.id >= 25000 && relic.id <= 25002;
+        EXPECT_EQ(relics.contains(relic.id), relic.hidden && !isOfAnniversary) << relic.id;
+    }
+}
+
+TEST(Season, PaysLoreForARelicThatIsThereAlready) {
+    Seasoned camp;
+    constexpr int kFreeTier = 2, kPassTier = 4;
+    const auto isRelic = [](const RewardPtr& reward) {
+        return dynamic_cast<const RelicReward*>(reward.get()) != nullptr;
+    };
+    Season& season = *camp.seasons.CurrentSeason();
+    auto& relics = camp.Get<RelicDomainController>();
+    relics.UnlockRelic(kFreeRelic);
+    season.PurchasePass();
+    season._debugAddVictoryPoints(1200);
+    const BigAmount lore = camp.Held(CurrencyType::SkillToken);
+    EXPECT_TRUE(season.ClaimFreeReward(kFreeTier));
+    EXPECT_EQ(camp.Held(CurrencyType::SkillToken), lore + 10);
+    EXPECT_TRUE(season.ClaimPassReward(kPassTier));
+    EXPECT_TRUE(relics.IsUnlocked(kPassRelic));
+    EXPECT_EQ(camp.Held(CurrencyType::SkillToken), lore + 10);
+
+    // Both are on the shelf now. What each tile paid is still known after a restart.
+    Season restored(camp.GetServices(), camp.Get<GameDataDomainController>().GetSeasonDefs()[kSeason - 1]);
+    restored.PopulateJSON(season.GetJSON());
+    EXPECT_FALSE(isRelic(restored.FreeReward(kFreeTier)));
+    EXPECT_TRUE(isRelic(restored.PassReward(kPassTier)));
 }
 
 TEST(Season, PaysStagesAndTwiceWithThePass) {
@@ -107,7 +153,7 @@ TEST(Season, GoesOnOrIsPaidWhenThePlayerComesBack) {
     EXPECT_EQ(soon->Held(CurrencyType::SeasonPassToken), 0);
 
     const auto late = load(20 * kDay);
-    EXPECT_FALSE(late->Get<SeasonDomainController>().CurrentSeason());
+    EXPECT_EQ(late->Get<SeasonDomainController>().CurrentSeason()->Id(), kSeason + 1);
     EXPECT_EQ(late->Held(CurrencyType::SeasonPassToken), 30) << "all three stages";
     EXPECT_EQ(late->Held(CurrencyType::SkillToken), camp.Held(CurrencyType::SkillToken) + 10);
     EXPECT_TRUE(late->Get<RelicDomainController>().IsUnlocked(kFreeRelic));
@@ -135,7 +181,7 @@ TEST(Season, PaysOnceAndForGoodWhereverItEnds) {
             if (place != Closed) {
                 Wait(camp, 5);
                 const Season* next = camp.seasons.CurrentSeason();
-                EXPECT_TRUE(!next || next->Id() != kLastSeason) << "at once";
+                EXPECT_TRUE(!next || next->Id() != kSeason) << "at once";
             }
 
             Json saved = camp.Get<GameState>().GetJSON(12);
@@ -176,7 +222,7 @@ TEST(Season, LosesNothingToAWrongClock) {
             if (right != kOver) {
                 Season* now = later.Get<SeasonDomainController>().CurrentSeason();
                 ASSERT_TRUE(now);
-                EXPECT_EQ(now->Id(), kLastSeason);
+                EXPECT_EQ(now->Id(), kSeason);
                 EXPECT_TRUE(now->PassPurchased());
                 EXPECT_EQ(now->Tasks().size(), 9u);
                 now->AutoClaimAllReward();

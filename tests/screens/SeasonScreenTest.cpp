@@ -19,7 +19,7 @@
 namespace {
 constexpr int kSpinTask = 6;
 
-// The season's panel, on the first day of the last season.
+// The season's panel, on the first day of a season.
 class SeasonScreen : public testing::Test {
 protected:
     SeasonScreen() {
@@ -107,7 +107,7 @@ TEST_F(SeasonScreen, GrowsWithItsTasksAndGoesWithTheSeason) {
     Tap<SeasonPassView>("m_passToggle");
     Tap<SeasonPassView>("m_passPurchaseButton");
     ASSERT_TRUE(Shown<SeasonPassPurchaseView>());
-    game.clock.Advance(15 * 24 * 3600);
+    game.clock.Advance(3500.0 * 24 * 3600);    // beyond the last season
     game.Run(3, 0.05);
     EXPECT_FALSE(seasons.CurrentSeason());
     EXPECT_EQ(timesGone, 1);

@@ -1,17 +1,21 @@
 #include "liveops/season/Season.h"
 
+#include "core/JSONUtils.h"
 #include "core/Random.h"
 #include "core/TimeProvider.h"
 #include "data/GameDataDomainController.h"
 #include "economy/camp/MainCampWallet.h"
+#include "engine/base/Contains.h"
 #include "liveops/tasks/TaskFactory.h"
 #include "progression/relics/RelicDomainController.h"
 
 #include <algorithm>
 
 namespace {
+RewardPtr Lore() { return Reward::Factory::Create(CurrencyType::SkillToken, BigAmount(10)); }
+
 std::vector<BattlePassRewardTableEntry> CreateRewardTable(const SeasonDefinition& season) {
-    const RewardPtr lore = Reward::Factory::Create(CurrencyType::SkillToken, BigAmount(10));
+    const RewardPtr lore = Lore();
     return {
         {200, nullptr, lore},
         {400, lore, nullptr},
@@ -97,8 +101,9 @@ bool Season::ClaimFreeReward(int tier) {
     if (tier > m_rewardTable.GetCurrentTier(m_victoryPoints) || !m_rewardTable.FreeRewardExist(tier) ||
         m_rewardTable.IsFreeRewardClaimed(tier))
         return false;
+    const RewardPtr reward = FreeReward(tier);
     m_rewardTable.SetFreeRewardClaimed(tier);
-    Pay(*m_rewardTable.GetFreeReward(tier));
+    Pay(*m_rewardTable.GetFreeReward(tier), *reward);
     return true;
 }
 
@@ -106,15 +111,33 @@ bool Season::ClaimPassReward(int tier) {
     if (tier > m_rewardTable.GetCurrentTier(m_victoryPoints) || !m_rewardTable.PassRewardExist(tier) ||
         m_rewardTable.IsPassRewardClaimed(tier) || !PassPurchased())
         return false;
+    const RewardPtr reward = PassReward(tier);
     m_rewardTable.SetPassRewardClaimed(tier);
-    Pay(*m_rewardTable.GetPassReward(tier));
+    Pay(*m_rewardTable.GetPassReward(tier), *reward);
     return true;
 }
 
-void Season::Pay(const Reward& reward) const {
-    if (const auto* relic = dynamic_cast<const RelicReward*>(&reward))
-        m_relicDC->UnlockRelic(relic->relicId);
-    else if (const auto* currency = dynamic_cast<const CurrencyReward*>(&reward))
+RewardPtr Season::FreeReward(int tier) const {
+    return Worth(m_rewardTable.GetFreeReward(tier), m_rewardTable.IsFreeRewardClaimed(tier));
+}
+RewardPtr Season::PassReward(int tier) const {
+    return Worth(m_rewardTable.GetPassReward(tier), m_rewardTable.IsPassRewardClaimed(tier));
+}
+
+// A relic that stands on the shelf because this season has put it there is still the relic.
+RewardPtr Season::Worth(const RewardPtr& promised, bool isClaimed) const {
+    const auto* relic = dynamic_cast<const RelicReward*>(promised.get());
+    if (!relic) return promised;
+    const bool isLore =
+        isClaimed ? Contains(m_relicsPaidInLore, relic->relicId) : m_relicDC->IsUnlocked(relic->relicId);
+    return isLore ? Lore() : promised;
+}
+
+void Season::Pay(const Reward& promised, const Reward& reward) {
+    const auto* relic = dynamic_cast<const RelicReward*>(&promised);
+    if (relic && &promised == &reward) return m_relicDC->UnlockRelic(relic->relicId);
+    if (relic) m_relicsPaidInLore.push_back(relic->relicId);
+    if (const auto* currency = dynamic_cast<const CurrencyReward*>(&reward))
         m_mainCampWallet->Add({currency->type, currency->quantity});
 }
 
@@ -150,12 +173,14 @@ Json Season::GetJSON() const {
                          {"tasks", std::move(tasks)},
                          {"lastUpdateDay", m_lastUpdate},
                          {"rewardTable", m_rewardTable.GetJSON()},
+                         {"relicsPaidInLore", JSONUtils::IntArrayToJSONArray(m_relicsPaidInLore)},
                          {"victoryPoints", m_victoryPoints.ToText()},
                          {"sttPurchasesCount", m_skillTreeTokensPurchasesCounter}});
 }
 
 void Season::PopulateJSON(const Json& saved) {
     m_rewardTable.PopulateJSON(saved["rewardTable"]);
+    m_relicsPaidInLore = JSONUtils::ToIntArray(saved["relicsPaidInLore"]);
     for (const Json& data : saved["tasks"].GetItems())
         for (const SPTaskDefinition& definition : m_gameDataDC->GetSeasonTasksDefs())
             if (definition.id == data["id"].ToInt() && !HasTask(definition.id))

@@ -46,6 +46,9 @@ public:
     bool DailySeasonUpdate();    // hands out the tasks of all days that have come. False if there are none.
 
     const BattlePassRewardTable& GetRewardTable() const { return m_rewardTable; }
+    // What a tier pays: lore in place of a relic that was there before. None if it pays nothing.
+    RewardPtr FreeReward(int tier) const;
+    RewardPtr PassReward(int tier) const;
     const BigAmount& VictoryPoints() const {
         return m_victoryPoints;
     }    // spending tokens doesn't lower them
@@ -69,7 +72,8 @@ public:
 private:
     std::vector<const TaskDefinition*> GetTasksOfDay(int day) const;
     Task* AddTask(const TaskDefinition& definition);
-    void Pay(const Reward& reward) const;
+    RewardPtr Worth(const RewardPtr& promised, bool isClaimed) const;
+    void Pay(const Reward& promised, const Reward& reward);
 
     Injected<GameDataDomainController> m_gameDataDC;
     Injected<TaskFactory> m_taskFactory;
@@ -81,6 +85,7 @@ private:
     const SeasonDefinition& m_seasonDef;
     BattlePassRewardTable m_rewardTable;
     std::vector<std::unique_ptr<Task>> m_taskList;
+    std::vector<int> m_relicsPaidInLore;
     BigAmount m_victoryPoints;
     int m_lastUpdate = -1;    // the last day whose tasks were handed out, from 0. Only grows.
     int m_skillTreeTokensPurchasesCounter = 0;    // kept from saved games

@@ -10,6 +10,11 @@ FIELDS(PassRewardComponent, Component, optional(m_icon), optional(m_amountLabel)
        optional(m_requiredPointsLabel), optional(m_lockIcon), required(m_claimIcon), required(m_checkIcon),
        required(m_button), optional(m_showLockOnlyThenUnavailable))
 
+void PassRewardComponent::ShowCurrency(bool isShown) {
+    if (m_icon) m_icon->GetObject().SetActive(isShown);
+    if (m_amountLabel) m_amountLabel->GetObject().SetActive(isShown);
+}
+
 void PassRewardComponent::Init(const PassRewardRenderData& data) {
     using enum PassRewardState;
     const bool waitsForPass = data.state == REGULAR_UNAVAILABLE || data.state == REACHED_UNAVAILABLE;

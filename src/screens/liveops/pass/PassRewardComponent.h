@@ -12,6 +12,7 @@ struct PassRewardRenderData;
 class PassRewardComponent : public Component {
 public:
     void Init(const PassRewardRenderData& data);
+    void ShowCurrency(bool isShown);    // or leave the place to another picture
 
 private:
     Image* m_icon = nullptr;

@@ -63,7 +63,7 @@ void SeasonPassController::ClaimFreeReward(int tier) {
     if (season.ClaimFreeReward(tier))
         ShowClaimed();
     else
-        ShowRelic(season.GetRewardTable().GetFreeReward(tier), "");
+        ShowRelic(season.FreeReward(tier), "");
 }
 
 void SeasonPassController::ClaimPassReward(int tier) {
@@ -74,8 +74,7 @@ void SeasonPassController::ClaimPassReward(int tier) {
     else if (isReached && !season.PassPurchased())
         m_toastController->ShowMessage("#SEASON_ACTIVATE_PASS_TO_COLLECT");
     else
-        ShowRelic(season.GetRewardTable().GetPassReward(tier),
-                  season.PassPurchased() ? "" : "#SEASON_PASS_REQUIRED");
+        ShowRelic(season.PassReward(tier), season.PassPurchased() ? "" : "#SEASON_PASS_REQUIRED");
 }
 
 void SeasonPassController::ShowRelic(const RewardPtr& reward, const std::string& extraLine) {

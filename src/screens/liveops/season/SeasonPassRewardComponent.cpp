@@ -11,6 +11,8 @@ void SeasonPassRewardComponent::Initialize(const PassRewardTierRenderData& tier,
     const bool isFree = tier.freeRewardRenderData.state != PassRewardState::UNDEFINED;
     m_passReward->Init(isFree ? tier.freeRewardRenderData : tier.passRewardRenderData);
     if (!m_relicView) return;
+    m_relicView->GetObject().SetActive(!relicImage.empty());
+    m_passReward->ShowCurrency(relicImage.empty());
     const auto relic = std::make_shared<TileRenderData>();
     relic->imageKey = relicImage;
     m_relicView->InitWidgets(relic, loader);

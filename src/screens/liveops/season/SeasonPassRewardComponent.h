@@ -18,7 +18,7 @@ public:
     void Shutdown();
 
 private:
-    BaseTileView* m_relicView = nullptr;    // only where there is one
+    BaseTileView* m_relicView = nullptr;    // only where one can be won, or lore if it is there already
     PassRewardComponent* m_passReward = nullptr;
 
     HAS_FIELDS(SeasonPassRewardComponent);

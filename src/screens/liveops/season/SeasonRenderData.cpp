@@ -32,8 +32,12 @@ SeasonRenderData SeasonRenderData::Factory::Create() const {
 
     data.passRenderData =
         BattlePassRenderData::Factory::Create(season.GetRewardTable(), season.VictoryPoints());
-    for (const PassRewardTierRenderData& tier : data.passRenderData.tiers)
+    for (int i = 0; i < static_cast<int>(data.passRenderData.tiers.size()); ++i) {
+        PassRewardTierRenderData& tier = data.passRenderData.tiers[i];
+        tier.freeRewardRenderData.reward = season.FreeReward(i);
+        tier.passRewardRenderData.reward = season.PassReward(i);
         data.relicImages.push_back(RelicImage(tier));
+    }
     for (const CurrencyPack& pack : SeasonDomainController::ShopPacks())
         data.shopPacks.push_back({CountOf(pack), pack.price});
     data.seasonPassTokens = m_inventoryDC->GetCurrencyQuantity(CurrencyType::SeasonPassToken);
