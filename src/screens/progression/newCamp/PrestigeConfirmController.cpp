@@ -31,6 +31,7 @@ void PrestigeConfirmController::AskToSell(bool premiumReset) {
 void PrestigeConfirmController::ShowData(PrestigeConfirmView& view) {
     m_subscriptions.Listen(view.onConfirmClicked, [this] { m_onConfirmCallback(); });
     m_subscriptions.Listen(view.onDoubleClicked, [this] { HandleDoubleClicked(); });
+    view.SetCrystalsLeftBehind(m_inventoryDC->GetCurrencyQuantity(CurrencyType::PerkToken));
     if (m_doubleReward)
         view.SetRewards(m_reward, *m_doubleReward, m_gameConstants->premiumResetCost.ToIdleString());
     else

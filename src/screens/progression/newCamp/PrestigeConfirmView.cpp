@@ -3,15 +3,23 @@
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
 
-FIELDS(PrestigeConfirmView, PopupView, required(m_bigConfirmContainer), required(m_bigConfirmButton),
-       required(m_resetContainer), required(m_prestigePointsLabel), required(m_confirmButton),
-       required(m_doubleContainer), required(m_doublePrestigePointsLabel), required(m_doubleButton))
+FIELDS(PrestigeConfirmView, PopupView, required(m_packedLabel), required(m_bigConfirmContainer),
+       required(m_bigConfirmButton), required(m_resetContainer), required(m_prestigePointsLabel),
+       required(m_confirmButton), required(m_doubleContainer), required(m_doublePrestigePointsLabel),
+       required(m_doubleButton))
 
 void PrestigeConfirmView::WireWidgets() {
     PopupView::WireWidgets();
     ReSetButtonCallback(m_bigConfirmButton, Tell(onConfirmClicked));
     ReSetButtonCallback(m_confirmButton, Tell(onConfirmClicked));
     ReSetButtonCallback(m_doubleButton, Tell(onDoubleClicked));
+}
+
+void PrestigeConfirmView::SetCrystalsLeftBehind(const BigAmount& count) {
+    if (count >= 1)
+        m_packedLabel->SetKey("#UI_SELL_CAMP_CRYSTALS", {count.ToIdleString()});
+    else
+        m_packedLabel->SetKey("#UI_SELL_CAMP_PACKED");
 }
 
 void PrestigeConfirmView::SetReward(int64_t points) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/BigAmount.h"
 #include "presentation/PopupView.h"
 
 class UILocalizedText;
@@ -10,6 +11,8 @@ public:
     void SetReward(int64_t points);
     // A card for each that brings something. A worthless camp can be given away all the same.
     void SetRewards(int64_t points, int64_t doublePoints, std::string_view doublePrice);
+    // Perk crystals that weren't opened stay in the old camp.
+    void SetCrystalsLeftBehind(const BigAmount& count);
 
     Event<> onConfirmClicked;
     Event<> onDoubleClicked;
@@ -18,6 +21,7 @@ protected:
     void WireWidgets() override;
 
 private:
+    UILocalizedText* m_packedLabel = nullptr;
     Object* m_bigConfirmContainer = nullptr;    // for nothing
     BaseButton* m_bigConfirmButton = nullptr;
     Object* m_resetContainer = nullptr;
