@@ -54,6 +54,13 @@ constexpr void (*kForgetCampaign[])(Services&) = {
     Reset<BuildingsDomainController>,
     Reset<TournamentDomainController>,
 };
+
+// Stacks that were saved before their kind was switched on. Only now all bonuses on prices act.
+void SellAutoSold(Services& services) {
+    auto& inventory = services.Get<InventoryDomainController>();
+    for (const ItemType type : std::vector(inventory.AutoSellItems()))
+        if (inventory.Has(type, 1)) inventory.SellAll(type);
+}
 }    // namespace
 
 bool GameState::StateExists(CampaignType type) const { return m_stateJSON.HasNonNull(EnumName(type)); }
@@ -95,7 +102,9 @@ std::string GameState::SetStatesAndLoadDefaultCampaign(Json root) {
     std::string error = m_stateSerializer->PopulateCommon(m_stateJSON["Common"]);
     if (error.empty())
         error = m_stateSerializer->Populate(m_stateJSON[EnumName(m_gameConstants->defaultCampaignType)]);
-    if (error.empty()) onGameStateLoaded.Raise();
+    if (!error.empty()) return error;
+    onGameStateLoaded.Raise();
+    SellAutoSold(m_services);
     return error;
 }
 
@@ -112,6 +121,7 @@ std::string GameState::SwitchCampaign(CampaignType type) {
     // from.
     if (!error.empty()) Enter(left);
     onGameStateLoaded.Raise();
+    SellAutoSold(m_services);
     return error;
 }
 
