@@ -20,6 +20,12 @@ namespace {
 constexpr int kTokensOfAnAd = 1;
 constexpr int kBoostersWorthATap = 2;
 constexpr int kMostForAGemUpgrade = 500;    // beyond that chests are the better bargain
+
+// Know-how for a group of mines does nothing before the first of them stands.
+int FirstMineOf(CustomUpgradeType type) {
+    using enum CustomUpgradeType;
+    return type == Ore3VP || type == MinesGroup3 ? 7 : type == Ore2VP || type == MinesGroup2 ? 3 : 1;
+}
 }    // namespace
 
 BotCollector::BotCollector(Services& services)
@@ -153,7 +159,7 @@ void BotCollector::PlayEvent(CustomCampaignController& event) {
 // The last ones help the latest mines, which earn the most.
 bool BotCollector::BuyEventUpgrade(CustomCampaignController& event) {
     for (const CustomUpgradeType type : event.OfferedUpgrades() | std::views::reverse) {
-        if (!event.UpgradeAvailable(type)) continue;
+        if (!event.UpgradeAvailable(type) || !m_mines->IsMineUnlocked(FirstMineOf(type))) continue;
         m_inventory->RemoveCurrency(CurrencyType::ScienceToken, event.GetUpgradePrice(type),
                                     CurrencySpendReason::Undefined);
         event.Upgrade(type);

@@ -84,20 +84,17 @@ void BotPlayer::PickUpOrb() {
 }
 
 void BotPlayer::Deliver() {
-    for (const OrderType type : {OrderType::Area, OrderType::Daily}) {
-        for (const Order& order : m_orders->Orders(type)) {
-            if (!m_orders->IsCompleted(order) && m_inventory->Has(order.itemType, order.quantity)) {
-                m_orders->UpdateReward();
-                m_orders->Deliver(order);
-            }
+    for (const Order& order : m_orders->Orders(OrderType::Area)) {
+        if (!m_orders->IsCompleted(order) && m_inventory->Has(order.itemType, order.quantity)) {
+            m_orders->UpdateReward();
+            m_orders->Deliver(order);
         }
     }
-    m_orders->ClaimDailyOrdersReward();
     Campaign& campaign = m_campaign->CurrentCampaign();
     if (campaign.Definition().taskMode != CampaignDefinition::TaskMode::ORDERS) return;
     if (m_orders->AllOrdersCompleted(OrderType::Area) && !campaign.IsLastAreaReached())
         campaign.GoToNextAreaWithoutReset();
-    else if (m_orders->TierOrdersCount(OrderType::Area, campaign.CurrentTierIndex()) > 0)
+    else if (m_orders->TierOrdersCount(OrderType::Area, campaign.CurrentTierIndex() + 1) > 0)
         campaign.TryActivateNextTier();
 }
 

@@ -122,8 +122,12 @@ public:
 private:
     // As players meet it: announced, open for its two days, entered from the main camp.
     std::string EnterEvent() {
-        const DateTime end = m_services.Get<TimeProvider>().ClientUTCTime().AddDays(kEventDays);
-        m_services.Get<TimedEventsController>().ForceStart(EnumName(m_options.campaign), end);
+        // One that the calendar has opened, or announced, would end too soon.
+        auto& events = m_services.Get<TimedEventsController>();
+        const std::string event = EnumName(m_options.campaign);
+        events.ForceStop(event);
+        events.ForceStop(CampaignDomainController::EventUpcomingHandle(m_options.campaign));
+        events.ForceStart(event, m_services.Get<TimeProvider>().ClientUTCTime().AddDays(kEventDays));
         return m_services.Get<GameState>().SwitchCampaign(m_options.campaign);
     }
 

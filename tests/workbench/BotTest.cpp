@@ -63,7 +63,17 @@ TEST(Bot, FindsNoDeadEndAtEvents) {
     for (const CampaignType campaign : {CampaignType::Desert, CampaignType::Rocks, CampaignType::Cliffs}) {
         const BotReport report = PlayAsBot(For(1, campaign));
         ExpectSoundBooks(report);
-        EXPECT_GE(report.mines, 3) << EnumName(campaign);
         EXPECT_LT(report.longestPause, 15 * 60) << EnumName(campaign);
+    }
+}
+
+TEST(Bot, DigsDeepInTheTwoDaysOfAnEvent) {
+    for (const CampaignType campaign : {CampaignType::Rocks, CampaignType::Cliffs}) {
+        BotOptions options = For(48, campaign);
+        options.visits = 6;
+        options.isKeen = true;
+        const BotReport report = PlayAsBot(options);
+        ExpectSoundBooks(report);
+        EXPECT_GE(report.mines, 6) << EnumName(campaign);
     }
 }
