@@ -110,6 +110,18 @@ TEST(Campaigns, ThatCantBeReadLeaveThePlayerWhereTheyWere) {
     EXPECT_EQ(WriteJson(state.GetJSON(12)["Rocks"]), damaged) << "never overwritten";
 }
 
+TEST(Campaigns, SellWhatLiesUnderAutoSellAsSoonAsTheyAreLoaded) {
+    Camp camp;
+    camp.OpenEverything();
+    camp.Get<InventoryDomainController>().SetAutoSell(ItemType::Copper, true);
+    Json saved = camp.Get<GameState>().GetJSON(12);
+    saved["Main"]["inventory"]["items"]["Copper"] = 500;
+    Camp later(Camp::Start::BeforeLogin);
+    ASSERT_EQ(later.Get<GameState>().SetStatesAndLoadDefaultCampaign(saved), "");
+    EXPECT_EQ(later.Held(ItemType::Copper), 0);
+    EXPECT_GT(later.Held(CurrencyType::Coins), camp.Held(CurrencyType::Coins));
+}
+
 TEST(CampSale, PaysForTheCampAndBeginsANewOne) {
     WatchedLog log;
     Camp camp;
