@@ -69,6 +69,11 @@ CHEERS = (
 
 CLIPS = [
     Clip("au.ui.click", TOUCH, 0.98, ui.peg),
+    *(
+        Clip(f"au.ui.upgrade_{number}", TOUCH, 0.98, partial(ui.rivet, note=note))
+        for number, note in enumerate(("G5", "Bb5", "C6", "D6", "F6"), 1)
+    ),
+    Clip("au.ui.refused", TOUCH, 1, ui.refusal),
     Clip("au.ui.equipment_Select_1", TOUCH, 0.8, ui.buckle),
     Clip("au.ui.click_1", MURMUR, 0.5, ui.pawl),
     Clip("au.ui.043_Slam_Star", ANSWER, 0.5, ui.medal),

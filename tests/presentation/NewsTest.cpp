@@ -16,6 +16,7 @@
 #include "presentation/currency/UnseenRewards.h"
 #include "presentation/sound/AudioSystem.h"
 #include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/HoldRepeat.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/home/HomeView.h"
 
@@ -24,6 +25,17 @@
 // What the interface tells on its own: toasts, messages, rewards, sounds.
 
 namespace {
+AudioSystem& LoadSounds(TestGame& game) {
+    AudioSystem& audio = game.Get<AudioSystem>();
+    audio.PostEvent(AudioEvent::UI_POPUP_OPEN);    // before the clips are there
+    audio.Initialize();
+    for (int i = 0; i < 2000 && audio.GetSfxVolume() == 0; ++i) {
+        game.Frame(0.01);
+        usleep(5000);    // they are decoded beside the game
+    }
+    return audio;
+}
+
 class News : public testing::Test {
 protected:
     template <class V>
@@ -230,13 +242,7 @@ TEST_F(News, ReachScreensOnceAFrame) {
 }
 
 TEST_F(News, SoundAsLoudAsThePlayerWants) {
-    AudioSystem& audio = game.Get<AudioSystem>();
-    audio.PostEvent(AudioEvent::UI_POPUP_OPEN);    // before the clips are there
-    audio.Initialize();
-    for (int i = 0; i < 2000 && audio.GetSfxVolume() == 0; ++i) {
-        game.Frame(0.01);
-        usleep(5000);    // they are decoded beside the game
-    }
+    AudioSystem& audio = LoadSounds(game);
     EXPECT_FLOAT_EQ(audio.GetMusicVolume(), 0.8f);
     for (const EnumEntry& event : EnumEntries<AudioEvent>())
         if (event.value != static_cast<int>(AudioEvent::MINE_CONSTRUCTION_STARTED))
@@ -246,4 +252,50 @@ TEST_F(News, SoundAsLoudAsThePlayerWants) {
     EXPECT_EQ(game.Get<Mixer>().GroupVolume(SoundGroup::Music), -80);
     audio.SetMusicVolume(0.55f);
     EXPECT_NEAR(game.Get<Mixer>().GroupVolume(SoundGroup::Music), -6.02, 0.01);
+}
+
+TEST(Sounds, OrcsSpeakOneAtATimeAndMusicMakesRoomForTheMarch) {
+    TestGame game;
+    game.GetServices().AddMaker<Mixer>(
+        [](Services& services) { return std::make_unique<Mixer>(services, Mixer::Output::Buffer); });
+    AudioSystem& audio = LoadSounds(game);
+    const auto energy = [&] {
+        float sum = 0;
+        for (const float sample : game.Get<Mixer>().Render(1)) sum += sample * sample;
+        game.Run(1);
+        return sum;
+    };
+    audio.SetMusicVolume(0);
+    energy();
+    audio.PostEvent(AudioEvent::PORTER_TAPPED);
+    const float one = energy();
+    for (int i = 0; i < 8; ++i) audio.PostEvent(AudioEvent::PORTER_TAPPED);
+    EXPECT_GT(one, 0.1f);
+    EXPECT_LT(energy(), 3 * one);
+
+    audio.SetMusicVolume(1);
+    audio.SetSfxVolume(0);
+    energy();
+    const float music = energy();
+    audio.PostEvent(AudioEvent::TRAVELING_TO_NEXT_CHAPTER);
+    energy();
+    EXPECT_LT(energy(), 0.01f * music);
+    game.Run(15);
+    energy();
+    EXPECT_GT(energy(), 0.01f * music);
+}
+
+TEST_F(News, HeldButtonsDontRattle) {
+    int acted = 0, heard = 0;
+    RoutineHandle held = game.Get<Scene>().Run([&] {
+        return RepeatWhileHeld([&](bool isHeard) {
+            ++acted;
+            heard += isHeard;
+        });
+    });
+    game.Run(4, 0.01);
+    held.Stop();
+    EXPECT_GT(acted, 100);
+    EXPECT_GT(heard, 10);
+    EXPECT_LE(heard, 21);
 }

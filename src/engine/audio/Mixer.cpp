@@ -38,6 +38,7 @@ struct Mixer::Voice {
     Place place;
     double began = 0;    // on the monotonic clock, as if it had begun at the clip's start
     double endsAt = 0;
+    float pitch = 1;
     bool isStopping = false;
     ALuint source = 0;
 };
@@ -138,8 +139,9 @@ VoiceId Mixer::Play(const SoundClipPtr& clip, const Settings& settings) {
     voice->loops = settings.loops;
     voice->isInSpace = settings.place && clip->channels == 1;
     if (settings.place) voice->place = *settings.place;
-    voice->began = m_time->MonotonicSeconds() - settings.startsAt;
-    voice->endsAt = voice->began + clip->Length();
+    voice->began = m_time->MonotonicSeconds() - settings.startsAt / settings.pitch;
+    voice->endsAt = voice->began + clip->Length() / settings.pitch;
+    voice->pitch = settings.pitch;
     if (m_library) {
         alGenSources(1, &voice->source);
         if (alGetError() != AL_NO_ERROR) return 0;    // the device has no voice left
@@ -147,6 +149,7 @@ VoiceId Mixer::Play(const SoundClipPtr& clip, const Settings& settings) {
         alSourcei(voice->source, AL_LOOPING, settings.loops);
         alSourcei(voice->source, AL_SOURCE_RELATIVE, !voice->isInSpace);
         alSourcef(voice->source, AL_SEC_OFFSET, settings.startsAt);
+        alSourcef(voice->source, AL_PITCH, settings.pitch);
         alSourcef(voice->source, AL_ROLLOFF_FACTOR, kRolloff);
         Apply(*voice);
         if (!m_pausedAt) alSourcePlay(voice->source);
@@ -199,7 +202,7 @@ bool Mixer::IsPlaying(VoiceId id) const {
 float Mixer::Position(VoiceId id) const {
     const Voice* voice = Find(id);
     if (!voice) return 0;
-    const double played = m_time->MonotonicSeconds() - voice->began;
+    const double played = (m_time->MonotonicSeconds() - voice->began) * voice->pitch;
     const double length = voice->clip->Length();
     return static_cast<float>(voice->loops ? std::fmod(played, length) : std::min(played, length));
 }

@@ -34,6 +34,7 @@ public:
     struct Settings {
         SoundGroup group = SoundGroup::Effects;
         float volume = 1;    // up to 4
+        float pitch = 1;     // 2 is an octave higher, and half as long
         bool loops = false;
         float startsAt = 0;              // seconds
         const Place* place = nullptr;    // in space, for clips of one channel; none: everywhere

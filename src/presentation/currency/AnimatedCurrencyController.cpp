@@ -5,6 +5,7 @@
 #include "presentation/ViewProvider.h"
 #include "presentation/currency/AnimatedCurrencyView.h"
 #include "presentation/currency/RewardFlight.h"
+#include "presentation/sound/AudioSystem.h"
 
 #include <algorithm>
 #include <iterator>
@@ -14,7 +15,8 @@ struct AnimatedCurrencyController::Overlay {
 };
 
 AnimatedCurrencyController::AnimatedCurrencyController(Services& services)
-    : m_viewProvider(services),
+    : m_audioSystem(services),
+      m_viewProvider(services),
       m_paymentNotices(services),
       m_rewardFlight(services),
       m_animatedCurrencyView(std::make_unique<Overlay>()) {}
@@ -30,6 +32,8 @@ void AnimatedCurrencyController::Initialize() {
 }
 
 void AnimatedCurrencyController::Show(const std::vector<Currency>& currencies, float verticalOffset) {
+    if (currencies.empty()) return;
+    m_audioSystem->PostEvent(AudioEvent::REWARD_RECEIVED);
     std::vector<Currency> others;
     std::ranges::copy_if(currencies, std::back_inserter(others),
                          [this](const Currency& currency) { return !m_rewardFlight->FlyFromTap(currency); });

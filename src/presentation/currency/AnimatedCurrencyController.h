@@ -10,6 +10,7 @@
 #include <vector>
 
 class AnimatedCurrencyView;
+class AudioSystem;
 class PaymentNotices;
 class Reward;
 class RewardFlight;
@@ -34,6 +35,7 @@ public:
 
 private:
     struct Overlay;
+    Injected<AudioSystem> m_audioSystem;
     Injected<ViewProvider> m_viewProvider;
     Injected<PaymentNotices> m_paymentNotices;
     Injected<RewardFlight> m_rewardFlight;

@@ -5,8 +5,8 @@
 #include <algorithm>
 #include <cmath>
 
-void AudioPlayer::PlayOneShot(const SoundClipPtr& clip, float volumeScale) {
-    m_mixer->Play(clip, {.group = SoundGroup::Effects, .volume = volumeScale});
+void AudioPlayer::PlayOneShot(const SoundClipPtr& clip, float volumeScale, float pitch) {
+    m_mixer->Play(clip, {.group = SoundGroup::Effects, .volume = volumeScale, .pitch = pitch});
 }
 
 void AudioPlayer::Play(const SoundClipPtr& clip, float volume) {
@@ -17,9 +17,25 @@ void AudioPlayer::Play(const SoundClipPtr& clip, float volume) {
 
 void AudioPlayer::Stop() {
     m_fade.Stop();
+    m_rest.Stop();
     m_queued.reset();
     m_mixer->Stop(m_music);
     m_music = 0;
+}
+
+void AudioPlayer::GiveWay(float seconds) {
+    m_rest.Stop();
+    m_rest = m_scene->Run([this, seconds] { return StepBack(seconds); });
+}
+
+Routine AudioPlayer::StepBack(float seconds) {
+    constexpr float kGoes = 0.5f, kReturns = 4;    // seconds
+    for (float passed = 0; passed < seconds + kReturns; passed += m_scene->Time().RealDelta()) {
+        const float share = std::max(1 - passed / kGoes, (passed - seconds) / kReturns);
+        m_mixer->SetVolume(m_music, std::max(share, 0.0f) * m_volume);
+        co_await NextFrame();
+    }
+    m_mixer->SetVolume(m_music, m_volume);
 }
 
 void AudioPlayer::CrossFade(SoundClipPtr clip, float fadeInSeconds, float fadeOutSeconds, bool loop,

@@ -10,13 +10,18 @@ class Scene;
 class AudioPlayer {
 public:
     explicit AudioPlayer(Services& services) : m_mixer(services), m_scene(services) {}
-    ~AudioPlayer() { m_fade.Stop(); }
+    ~AudioPlayer() {
+        m_fade.Stop();
+        m_rest.Stop();
+    }
 
-    void PlayOneShot(const SoundClipPtr& clip, float volumeScale);    // any number at once
-    void Play(const SoundClipPtr& clip, float volume);                // music, over and over
+    void PlayOneShot(const SoundClipPtr& clip, float volumeScale, float pitch = 1);    // any number at once
+    void Play(const SoundClipPtr& clip, float volume);                                 // music, over and over
     // One piece of music turns into another: the new one comes, then the old one goes. A wish during such a
     // change waits for its end; only the last one does.
     void CrossFade(SoundClipPtr clip, float fadeInSeconds, float fadeOutSeconds, bool loop, float volume);
+    // The music steps back while something else plays, and returns where it would be by then.
+    void GiveWay(float seconds);
     void Stop();
 
     float MusicVolume() const { return m_musicVolume; }    // sliders, 0 to 1
@@ -33,6 +38,7 @@ private:
         float volume;
     };
     Routine Change(Wish wish);
+    Routine StepBack(float seconds);
 
     Injected<Mixer> m_mixer;
     Injected<Scene> m_scene;
@@ -40,5 +46,5 @@ private:
     float m_volume = 0;    // of the music that plays
     float m_musicVolume = 0, m_sfxVolume = 0;
     std::optional<Wish> m_queued;
-    RoutineHandle m_fade;
+    RoutineHandle m_fade, m_rest;
 };

@@ -26,10 +26,12 @@ constexpr ClipList kLists[] = {
     {"gibberish", "au.ui.OrcConfused{}", 16, 21},
     {"gibberish", "au.ui.OrcGibberish{}", 19, 23},
     {"metal", "au.uimetal.metal_small_movement_{:02}", 1, 18},
+    {"upgrade", "au.ui.upgrade_{}", 1, 5},
 };
 
 constexpr std::string_view kForest = "au.music.forest", kClick = "au.ui.click",
-                           kMenuClose = "au.ui.magic_Menu_Close_3", kEquipment = "au.ui.equipment_Select_1";
+                           kMenuClose = "au.ui.magic_Menu_Close_3", kEquipment = "au.ui.equipment_Select_1",
+                           kMarch = "au.MS_Theme_Chamber_100_Gm_Forgotten_CT";
 
 // What an event sounds like: a clip or one of a list, at a volume or somewhere between two. Several rows of
 // one event sound together. The first letter of the construction clips is a Cyrillic one, as in their files.
@@ -41,24 +43,25 @@ struct Sound {
 };
 using enum AudioEvent;
 constexpr Sound kSounds[] = {
-    {MAP_OBJECT_SELECTED, kClick, 0.56f},
+    {MAP_OBJECT_SELECTED, kClick, 0.5f, 0.62f},
     {BUILDING_CONSTRUCTION_STARTED, "au.sound.\u0421onstruction_1", 0.4f},
     {MINE_UNLOCKED, "au.sound.buildingQuarry_4", 0.5f},
     {MINE_UNLOCKED, "voice", 0.3f},
-    {UI_CURRENCY_BUTTON, kClick, 0.98f},
-    {UI_BACK_BUTTON, kClick, 0.98f},
+    {UI_CURRENCY_BUTTON, kClick, 0.85f, 1.1f},
+    {UI_BACK_BUTTON, kClick, 0.85f, 1.1f},
     {UI_SKILL_UNLOCKED, "au.ui.War_UI_Drum_Movement_Bombed_Out_Hits_4", 0.7f},
-    {UI_UPGRADE_CLICK, kClick, 0.98f},
-    {UI_MANAGER_PLATE_CLICK, kClick, 0.56f},
+    {UI_UPGRADE_CLICK, "upgrade", 0.85f, 1.1f},
+    {UI_REFUSED, "au.ui.refused", 1},
+    {UI_MANAGER_PLATE_CLICK, kClick, 0.5f, 0.62f},
     {UI_MANAGER_PLATE_CLICK, "voice", 0.4f},
     {UI_ITEM_CLICK, "metal", 1},
-    {UI_SELLITEMS_CLICK, kClick, 0.98f},
+    {UI_SELLITEMS_CLICK, kClick, 0.85f, 1.1f},
     {UI_ITEM_SOLD, "coins", 2.5f},
-    {UI_TUTORIAL_PLATE_CLICK, kClick, 0.98f},
-    {UI_MESSAGEVIEW_DIALOGUE_SHOWN, kClick, 0.98f},
-    {UI_MESSAGEVIEW_DIALOGUE_CONFIRM_BUTTON, kClick, 0.98f},
-    {UI_MESSAGEVIEW_CANCEL, kClick, 0.98f},
-    {UI_BUTTON_CLICK, kClick, 0.98f},
+    {UI_TUTORIAL_PLATE_CLICK, kClick, 0.85f, 1.1f},
+    {UI_MESSAGEVIEW_DIALOGUE_SHOWN, kClick, 0.85f, 1.1f},
+    {UI_MESSAGEVIEW_DIALOGUE_CONFIRM_BUTTON, kClick, 0.85f, 1.1f},
+    {UI_MESSAGEVIEW_CANCEL, kClick, 0.85f, 1.1f},
+    {UI_BUTTON_CLICK, kClick, 0.85f, 1.1f},
     {UI_POPUP_OPEN, "au.ui.paper_Menu_Open_1", 1},
     {UI_POPUP_CLOSE, "au.ui.paper_Menu_Close_1", 1},
     {UI_MAINMENU_CLICK, kEquipment, 0.8f},
@@ -76,7 +79,9 @@ constexpr Sound kSounds[] = {
     {UI_ORDERS_OPENED, kMenuClose, 0.5f},
     {UI_MAIN_MENU_CLOSED, "au.ui.magic_Menu_Open_2", 0.6f},
     {CHAPTER_END, "au.0026_slam8", 1},
-    {TRAVELING_TO_NEXT_CHAPTER, "au.MS_Theme_Chamber_100_Gm_Forgotten_CT", 2.5f},
+    {TRAVELING_TO_NEXT_CHAPTER, kMarch, 2.5f},
+    {REWARD_RECEIVED, "au.ui.points_ticker_bonus_score_reward_single_01", 0.6f},
+    {REWARD_RECEIVED, "au.ui.052_Star_Click", 0.45f},
     {LOOTBOX_SUMMARY_DISPLAYED, "au.ui.War_UI_Drum_Movement_Bombed_Out_Hits_3", 1},
     {SLOTS_NEXT_REWARD_SELECTED, "au.ui.click_1", 0.5f},
     {SLOTS_REWARD_ACQUIRED, "au.ui.points_ticker_bonus_score_reward_single_01", 0.3f, 0.7f},
@@ -122,7 +127,7 @@ std::vector<std::string> AllClips() {
 }    // namespace
 
 AudioSystem::AudioSystem(Services& services)
-    : m_localPrefs(services), m_resourceLoader(services), m_audioPlayer(services) {}
+    : m_localPrefs(services), m_time(services), m_resourceLoader(services), m_audioPlayer(services) {}
 
 void AudioSystem::Initialize() {
     Shutdown();
@@ -154,24 +159,39 @@ void AudioSystem::PostEvent(AudioEvent event) {
     for (const Sound& sound : kSounds)
         if (sound.event == event) {
             isKnown = true;
+            if (!TakesTurn(sound.clip)) continue;
             const float volume = sound.upTo > 0 ? m_random.Range(sound.volume, sound.upTo) : sound.volume;
             Play(Choose(sound.clip), volume);
         }
     if (!isKnown) LogError(this, "No sound associated");
 }
 
+// One tap can mean several things that sound alike, and orcs let each other finish.
+bool AudioSystem::TakesTurn(std::string_view clipOrList) {
+    const bool isOrc = clipOrList == "voice" || clipOrList == "gibberish";
+    const double now = m_time->MonotonicSeconds();
+    double& quietUntil = m_quietUntil[isOrc ? "voice" : clipOrList];
+    if (now < quietUntil) return false;
+    quietUntil = now + (isOrc ? 0.6 : 0.05);
+    return true;
+}
+
 std::string_view AudioSystem::Choose(std::string_view clipOrList) {
     const std::vector<std::string>& list = ClipsOf(clipOrList);
     if (list.empty()) return clipOrList;
-    std::string_view chosen = m_random.TakeRandom(std::vector<std::string_view>(list.begin(), list.end()));
-    if (clipOrList != "gibberish") return chosen;
-    // Nobody says the same nonsense twice in a row.
-    while (chosen == m_lastGibberish) chosen = list[m_random.Next(static_cast<int>(list.size()))];
-    return m_lastGibberish = chosen;
+    // Nothing is heard twice in a row.
+    std::string_view& last = m_lastOf[clipOrList];
+    std::string_view chosen = last;
+    while (chosen == last) chosen = list[m_random.Next(static_cast<int>(list.size()))];
+    return last = chosen;
 }
 
 void AudioSystem::Play(std::string_view assetName, float volume) {
-    m_audioPlayer.PlayOneShot(GetClip(assetName), volume);
+    const SoundClipPtr clip = GetClip(assetName);
+    // No two taps on wood are alike.
+    const float pitch = assetName == kClick ? m_random.Range(0.94f, 1.06f) : 1;
+    m_audioPlayer.PlayOneShot(clip, volume, pitch);
+    if (clip && assetName == kMarch) m_audioPlayer.GiveWay(clip->Length());
 }
 
 SoundClipPtr AudioSystem::GetClip(std::string_view assetName) const {

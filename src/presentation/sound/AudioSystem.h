@@ -1,9 +1,12 @@
 #pragma once
 
 #include "core/Random.h"
+#include "engine/base/Clock.h"
 #include "presentation/resources/ResourceLoader.h"
 #include "presentation/sound/AudioEvent.h"
 #include "presentation/sound/AudioPlayer.h"
+
+#include <map>
 
 class LocalPrefs;
 
@@ -26,13 +29,16 @@ public:
 
 private:
     void HandleLoaded();
+    bool TakesTurn(std::string_view clipOrList);
     std::string_view Choose(std::string_view clipOrList);
     SoundClipPtr GetClip(std::string_view assetName) const;
 
     Injected<LocalPrefs> m_localPrefs;
+    Injected<TimeSource> m_time;
     ResourceLoader m_resourceLoader;
     std::shared_ptr<ResourceCollection> m_audioAssets;
     AudioPlayer m_audioPlayer;
     Random m_random;    // its own: what is heard must not change what the rules draw
-    std::string_view m_lastGibberish;
+    std::map<std::string_view, std::string_view> m_lastOf;    // each list: the clip played last
+    std::map<std::string_view, double> m_quietUntil;          // each clip or list, on the monotonic clock
 };

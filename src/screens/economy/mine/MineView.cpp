@@ -58,7 +58,8 @@ MineUpgradeableVectorComponent* MineView::VectorOf(MineStat stat) const {
 
 void MineView::OnUpgradeClick(MineStat stat, bool isHeard) {
     if (!m_upgradesEnabled) return;
-    if (isHeard) m_audioSystem->PostEvent(AudioEvent::UI_UPGRADE_CLICK);
+    const bool isRefused = !VectorOf(stat)->UpgradeButton()->interactable;
+    if (isHeard) m_audioSystem->PostEvent(isRefused ? AudioEvent::UI_REFUSED : AudioEvent::UI_UPGRADE_CLICK);
     onUpgradeClicked.Raise(stat);
 }
 

@@ -8,6 +8,7 @@
 #include "data/InventoryDomainController.h"
 #include "economy/camp/IdleRewardDomainController.h"
 #include "presentation/currency/RewardFlight.h"
+#include "presentation/sound/AudioSystem.h"
 #include "screens/economy/items/ItemCollectionController.h"
 #include "screens/liveops/offers/OfferControllerProvider.h"
 #include "services/AdDomainController.h"
@@ -41,6 +42,7 @@ void WelcomeBackPopupController::HandleViewMissing() {
 }
 
 void WelcomeBackPopupController::HandleBackClicked() {
+    if (m_coins > 0) m_audioSystem->PostEvent(AudioEvent::UI_ITEM_SOLD);
     m_rewardFlight->Fly({CurrencyType::Coins, m_coins}, m_view->OkButton());
     m_rewardFlight->Fly({CurrencyType::ValorToken, m_valor}, m_view->OkButton());
     Close();

@@ -36,6 +36,7 @@ private:
 
     Injected<ABTestDomainController> m_abTestDC;
     Injected<AdDomainController> m_adDC;
+    Injected<AudioSystem> m_audioSystem;
     Injected<CoroutineController> m_coroutineController;
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<GameConstants> m_gameConstants;

@@ -46,7 +46,9 @@ void ManagerPromoteFullView::SetValorHeld(const BigAmount& valor) {
 }
 
 void ManagerPromoteFullView::HandlePromoteClicked(bool isHeard) {
-    if (isHeard) m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
+    if (isHeard)
+        m_audioSystem->PostEvent(m_promoteButton->interactable ? AudioEvent::UI_UPGRADE_CLICK
+                                                               : AudioEvent::UI_REFUSED);
     promoteClicked.Raise();
 }
 

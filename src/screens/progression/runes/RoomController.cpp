@@ -13,7 +13,9 @@ FIELDS(RoomPopupController, RoomController)
 void RoomController::ShowRooms(IRoomView& view) {
     const auto refresh = [this, &view] { view.SetViewData(m_roomViewRenderDataFactory->Create()); };
     m_subscriptions.Listen(view.onRoomClicked, [this, refresh](RoomRenderData& room) {
-        if (m_roomDC->UpgradeRoom(room.type)) refresh();
+        if (!m_roomDC->UpgradeRoom(room.type)) return;
+        m_audioSystem->PostEvent(AudioEvent::UI_SKILL_UNLOCKED);
+        refresh();
     });
     m_subscriptions.Listen(view.onRoomInactiveClicked,
                            [this](RoomRenderData&) { m_toastController->ShowMessage("#TOAST_NO_EXP"); });

@@ -1,6 +1,7 @@
 #include "screens/progression/runes/RoomShopController.h"
 
 #include "presentation/ToastController.h"
+#include "presentation/sound/AudioSystem.h"
 #include "services/ProfileController.h"
 
 FIELDS(RoomShopController, EntityController)
@@ -15,6 +16,7 @@ void RoomShopController::ShowData(RoomShopView& view) {
     if (rooms.empty()) return Shutdown();
     m_subscriptions.Listen(view.onRoomClicked, [this](RoomRenderData& room) {
         if (!m_roomDC->UnlockRoom(room.type)) return;
+        m_audioSystem->PostEvent(AudioEvent::UI_SKILL_UNLOCKED);
         m_profileController->Save();
         Shutdown();
     });

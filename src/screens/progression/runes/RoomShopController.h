@@ -16,6 +16,7 @@ public:
 private:
     void ShowData(RoomShopView& view) override;
 
+    Injected<AudioSystem> m_audioSystem;
     Injected<ProfileController> m_profileController;
     Injected<RoomDomainController> m_roomDC;
     Injected<RoomRenderData::Factory> m_roomRenderDataFactory;

@@ -5,9 +5,9 @@
 FIELDS(RoomShopView, PopupView, required(m_tileView1), required(m_tileView2))
 
 void RoomShopView::SetViewData(const RoomRenderData::List& rooms) {
-    const auto tell = [this](Event<RoomRenderData&>& event) {
-        return [this, &event](TileRenderData& room) {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
+    const auto tell = [this](Event<RoomRenderData&>& event, AudioEvent sound) {
+        return [this, &event, sound](TileRenderData& room) {
+            m_audioSystem->PostEvent(sound);
             event.Raise(static_cast<RoomRenderData&>(room));
         };
     };
@@ -15,8 +15,8 @@ void RoomShopView::SetViewData(const RoomRenderData::List& rooms) {
     for (size_t i = 0; i < std::size(tiles); ++i) {
         tiles[i]->GetObject().SetActive(i < rooms.size());
         if (i >= rooms.size()) continue;
-        rooms[i]->onClicked = tell(onRoomClicked);
-        rooms[i]->onInactiveClicked = tell(onRoomInactiveClicked);
+        rooms[i]->onClicked = tell(onRoomClicked, AudioEvent::UI_BUTTON_CLICK);
+        rooms[i]->onInactiveClicked = tell(onRoomInactiveClicked, AudioEvent::UI_REFUSED);
         tiles[i]->InitWidgets(rooms[i], m_resourceLoader);
     }
 }

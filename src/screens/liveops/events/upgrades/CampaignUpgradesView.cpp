@@ -24,8 +24,15 @@ std::array<CampaignUpgradesView::Row, 8> CampaignUpgradesView::Rows() const {
 void CampaignUpgradesView::WireWidgets() {
     PopupView::WireWidgets();
     for (const Row& row : Rows()) {
-        const auto onClick = Tell(onUpgradeClicked, row.type);
-        ReSetButtonCallback(&row.vector->UpgradeButton(), onClick, onClick);    // too dear: somebody says so
+        const auto onClick = [this, type = row.type](AudioEvent sound) {
+            return [this, type, sound] {
+                m_audioSystem->PostEvent(sound);
+                onUpgradeClicked.Raise(type);
+            };
+        };
+        // Too dear: somebody says so.
+        ReSetButtonCallback(&row.vector->UpgradeButton(), onClick(AudioEvent::UI_UPGRADE_CLICK),
+                            onClick(AudioEvent::UI_REFUSED));
     }
 }
 
