@@ -9,7 +9,7 @@ from pathlib import Path
 
 import numpy as np
 
-from clips import ASSETS, CLIPS
+from clips import ASSETS, CLIPS, EVENT
 from loudness import average, loudest_moment
 from signals import RATE, highpass
 
@@ -45,7 +45,7 @@ def faults(clip, signal, heard, small):
         yield "clips"
     if abs(heard - clip.heard) > 1:
         yield f"is heard at {heard:.1f} instead of {clip.heard} LUFS"
-    if small < -6:
+    if small < (-3 if clip.heard >= EVENT else -6):
         yield "is all bass: a telephone won't play it"
     if clip.loops and seam(signal) > 1:
         yield "has a seam"
@@ -66,7 +66,7 @@ def main():
         measure = average if clip.loops else loudest_moment
         loudness = measure(signal)
         heard = loudness + 20 * np.log10(clip.volume)
-        small = measure(highpass(highpass(signal, 300), 300)) - loudness
+        small = measure(highpass(highpass(signal, 400), 400)) - loudness
         mono = np.atleast_2d(signal).mean(axis=0)
         print(
             f"| {clip.name} | {len(mono) / RATE:.2f} | {20 * np.log10(np.abs(signal).max()):.1f} | {loudness:.1f} | {clip.volume} "
