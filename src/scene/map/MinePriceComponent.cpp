@@ -1,9 +1,14 @@
 #include "scene/map/MinePriceComponent.h"
 
+#include "engine/gfx/Camera.h"
+#include "engine/gfx/RenderWorld.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Label.h"
 
-FIELDS(MinePriceComponent, Component, required(m_affordablePlate), required(m_tooDearPlate),
-       required(m_priceLabel))
+#include <algorithm>
+
+FIELDS(MinePriceComponent, Component, required(m_sheet), required(m_affordablePlate),
+       required(m_tooDearPlate), required(m_priceLabel))
 
 void MinePriceComponent::SetData(int, const BigAmount& price, std::function<bool()> purchaseAvailable) {
     m_purchaseAvailable = std::move(purchaseAvailable);
@@ -24,4 +29,13 @@ void MinePriceComponent::UpdatePrice() {
     const bool isAffordable = m_purchaseAvailable && m_purchaseAvailable();
     m_affordablePlate->SetActive(isAffordable);
     m_tooDearPlate->SetActive(!isAffordable);
+}
+
+// Else it would stick out behind the strip of currencies.
+void MinePriceComponent::Update() {
+    constexpr float kHidden = 0.955f, kWhole = 0.93f;    // shares of the screen's height
+    const Camera* camera = m_renderWorld->MainCamera();
+    if (!camera) return;
+    const float height = camera->ToScreen(GetObject().Position()).y / camera->View().screen.y;
+    m_sheet->alpha = std::clamp((kHidden - height) / (kHidden - kWhole), 0.0f, 1.0f);
 }

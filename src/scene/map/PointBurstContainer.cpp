@@ -19,9 +19,12 @@ void PointBurstContainer::GeneratePool(int poolSize) {
 
 void PointBurstContainer::SpawnPointBurst(const Vec3& position, std::shared_ptr<PointBurstRenderData> data) {
     if (m_pool.empty() || !IsActive()) return;
+    const Vec3 wanted = position + RandomOffset();
+    const std::optional<Vec3> free = FreePlaceNear(wanted);
+    if (!free && data->type == PointBurst::PointBurstType::BASE) return;    // the next porter tells his own
     PointBurst& burst = *m_pool[m_next];
     burst.Shutdown();
-    m_starts[m_next] = FreePlaceNear(position + RandomOffset());
+    m_starts[m_next] = free.value_or(wanted);
     burst.GetObject().SetPosition(m_starts[m_next]);
     m_next = (m_next + 1) % m_pool.size();
     burst.InitWidgets(std::move(data), m_resourceLoader);
@@ -29,8 +32,8 @@ void PointBurstContainer::SpawnPointBurst(const Vec3& position, std::shared_ptr<
 
 // Numbers that come together stand side by side or above one another. An older one is ahead of a new one,
 // which makes up for it while both rise: they stay apart if they are so now and where they began.
-Vec3 PointBurstContainer::FreePlaceNear(const Vec3& wanted) const {
-    constexpr float kWide = 11, kHigh = 3.9f;    // of a number with its picture
+std::optional<Vec3> PointBurstContainer::FreePlaceNear(const Vec3& wanted) const {
+    constexpr float kWide = 13.5f, kHigh = 3.9f;    // of a number with its picture
     const auto height = [](const Vec3& place) { return place.y * 0.8f + place.z * 0.6f; };    // as it is seen
     const auto isFree = [&](const Vec3& place) {
         for (size_t i = 0; i < m_pool.size(); ++i) {
@@ -47,7 +50,7 @@ Vec3 PointBurstContainer::FreePlaceNear(const Vec3& wanted) const {
             const Vec3 place = wanted + Vec3(column * kWide, static_cast<float>(row) * kHigh / 0.8f, 0);
             if (isFree(place)) return place;
         }
-    return wanted;
+    return std::nullopt;
 }
 
 Vec3 PointBurstContainer::RandomOffset() const {

@@ -4,12 +4,14 @@
 #include "presentation/resources/ResourceLoader.h"
 #include "scene/map/PointBurst.h"
 
+#include <optional>
 #include <vector>
 
 class NodeFiles;
 class Random;
 
-// The numbers that rise over the map. There are only so many: a new one takes the place of the oldest.
+// The numbers that rise over the map. There are only so many: a new one takes the place of the oldest. Where
+// porters crowd, only as many rise as can be read.
 class PointBurstContainer : public Component {
 public:
     void GeneratePool(int poolSize);
@@ -18,7 +20,7 @@ public:
 
 private:
     Vec3 RandomOffset() const;
-    Vec3 FreePlaceNear(const Vec3& wanted) const;
+    std::optional<Vec3> FreePlaceNear(const Vec3& wanted) const;
 
     PointBurst* m_template = nullptr;
 
