@@ -75,3 +75,19 @@ TEST_F(CameraRigOfTheCamp, ComesBackFromTheMist) {
     const Vec3 lastBuilding = map->GetMapObject({MapObjectType::Barracks})->GetObject().Position();
     EXPECT_LT(PixelOf(lastBuilding).x, kScreen.x * 0.6f);
 }
+
+// Else the next touch pulls the view back by a third of the screen.
+TEST_F(CameraRigOfTheCamp, FliesNoFartherThanAFingerPansIt) {
+    Open(1);
+    CameraRig& rig = map->Rig();
+    const Vec3 den = map->GetMapObject({MapObjectType::NoAds})->GetObject().Position();
+    for (const bool isCovered : {true, false}) {
+        rig.SetLowerHalfCovered(isCovered);
+        rig.Focus(den, {0.5f, isCovered ? 0.72f : 0.5f}, 2, Ease::OutCubic, false);
+        studio.Run(1);
+        const Vec3 arrived = rig.GetObject().Position();
+        EXPECT_GT(PixelOf(den).y, kScreen.y * (isCovered ? 0.55f : 0.1f)) << "nobody sees it";
+        Drag({0, 4});
+        EXPECT_NEAR(rig.GetObject().Position().z, arrived.z, 3) << (isCovered ? "above a panel" : "alone");
+    }
+}

@@ -34,6 +34,7 @@ constexpr float kStill = 1e-6f;
 constexpr float kNearEnd = 54, kFarEnd = 50;      // units between the picture's middle and the last building
 constexpr float kOpenNear = 77, kOpenFar = 58;    // and the end of the open land
 constexpr float kOpenBeside = 6;                  // between the picture's sides and that end
+constexpr float kHalfView = 72;                   // units of ground in the lower half of the picture
 
 bool IsDown(const Touch& touch) {
     return touch.phase == TouchPhase::Moved || touch.phase == TouchPhase::Stationary;
@@ -46,6 +47,9 @@ bool IsOver(const Touch& touch) {
 Vec3 OnGround(const Ray& ray) {
     return std::abs(ray.along.y) < 1e-30f ? ray.from : ray.At(-ray.from.y / ray.along.y);
 }
+
+// Where they cross, the lower limit wins.
+float Keep(float value, Vec2 limits) { return std::max(limits.x, std::min(limits.y, value)); }
 
 Quat Tilted(const Quat& rotation, float pitch) {
     Vec3 angles = ToAngles(rotation);
@@ -173,30 +177,46 @@ void CameraRig::RecalculatePanBounds() {
     m_boundsZ = {m_zCoordFilter.minValue, m_zCoordFilter.maxValue};
     m_toMiddle = {offX, offZ};
     m_halfWidth = viewWidth / 2;
-    const auto inside = [](const FloatFilter& filter, float value) {
-        return std::max(filter.minValue, std::min(filter.maxValue, value));
-    };
-    GetObject().SetPosition({horizontal ? inside(m_xCoordFilter, rig.x) : rig.x, rig.y,
-                             vertical ? inside(m_zCoordFilter, rig.z) : rig.z});
+    const Limits limits = LimitsOfContent();
+    GetObject().SetPosition(
+        {horizontal ? Keep(rig.x, limits.x) : rig.x, rig.y, vertical ? Keep(rig.z, limits.z) : rig.z});
+}
+
+CameraRig::Limits CameraRig::LimitsOfContent() const {
+    return {m_boundsX, {m_boundsZ.x - (m_isLowerHalfCovered ? kHalfView : 0), m_boundsZ.y}};
 }
 
 // Open land is no rectangle: how far the view may go to one side depends on where it stands.
-void CameraRig::FollowLand() {
-    if (!m_contentBounds || m_openLand.IsEmpty()) return;
+CameraRig::Limits CameraRig::LimitsAt(const Vec3& rig) const {
     constexpr float kRound = 20;    // units of the picture's middle: what lies there decides
-    const auto narrow = [](FloatFilter& filter, Vec2 bounds, Vec2 land, float fromStart, float fromEnd) {
-        Vec2 limits(std::max(bounds.x, land.x + fromStart), std::min(bounds.y, land.y - fromEnd));
-        if (limits.x > limits.y)
-            limits = Vec2(std::clamp((land.x + fromStart + land.y - fromEnd) / 2, bounds.x, bounds.y));
-        filter.minValue = limits.x, filter.maxValue = limits.y;
+    Limits limits = LimitsOfContent();
+    if (m_openLand.IsEmpty()) return limits;
+    const auto narrow = [](Vec2& bounds, Vec2 land, float fromStart, float fromEnd) {
+        Vec2 inner(std::max(bounds.x, land.x + fromStart), std::min(bounds.y, land.y - fromEnd));
+        if (inner.x > inner.y)
+            inner = Vec2(std::clamp((land.x + fromStart + land.y - fromEnd) / 2, bounds.x, bounds.y));
+        bounds = inner;
     };
-    const Vec3 rig = GetObject().Position();
     const Vec2 middle = Vec2(rig.x, rig.z) + m_toMiddle;
-    narrow(m_xCoordFilter, m_boundsX,
-           m_openLand.Reach(0, middle.y - kRound, middle.y + kRound) - m_toMiddle.x,
+    narrow(limits.x, m_openLand.Reach(0, middle.y - kRound, middle.y + kRound) - m_toMiddle.x,
            m_halfWidth + kOpenBeside, m_halfWidth + kOpenBeside);
-    narrow(m_zCoordFilter, m_boundsZ,
-           m_openLand.Reach(1, middle.x - kRound, middle.x + kRound) - m_toMiddle.y, kOpenNear, kOpenFar);
+    narrow(limits.z, m_openLand.Reach(1, middle.x - kRound, middle.x + kRound) - m_toMiddle.y,
+           kOpenNear - (m_isLowerHalfCovered ? kHalfView : 0), kOpenFar);
+    return limits;
+}
+
+Vec3 CameraRig::Inside(Vec3 rig) const {
+    if (!m_contentBounds) return rig;
+    if (vertical) rig.z = Keep(rig.z, LimitsAt(rig).z);
+    if (horizontal) rig.x = Keep(rig.x, LimitsAt(rig).x);
+    return rig;
+}
+
+void CameraRig::FollowLand() {
+    if (!m_contentBounds) return;
+    const Limits limits = LimitsAt(GetObject().Position());
+    m_xCoordFilter.minValue = limits.x.x, m_xCoordFilter.maxValue = limits.x.y;
+    m_zCoordFilter.minValue = limits.z.x, m_zCoordFilter.maxValue = limits.z.y;
 }
 
 // ---- Fingers
@@ -368,9 +388,18 @@ void CameraRig::JumpTo(const Vec3& position) {
     GetObject().SetPosition(position);
 }
 
-void CameraRig::Focus(const Vec3& point, Vec2 screenPlace, float speedRate, Ease ease, Done onComplete) {
-    const Vec3 offset = GetOffsetToFocusPoint(point, screenPlace);
-    MoveToOffset(offset, glm::length(offset) * speedRate + 0.01f, ease, false, std::move(onComplete));
+void CameraRig::Focus(const Vec3& point, Vec2 screenPlace, float speedRate, Ease ease, bool isInterruptible,
+                      Done onComplete) {
+    // So far the land's end may push the point: to either side, and down the screen.
+    constexpr float kAside = 0.3f, kLowest = 0.15f, kLowestAbovePanel = 0.57f;
+    const Vec3 from = GetObject().Position();
+    const auto lookingFrom = [&](Vec2 place) { return from + GetOffsetToFocusPoint(point, place); };
+    const Vec2 aside(kAside, 0), low(screenPlace.x, m_isLowerHalfCovered ? kLowestAbovePanel : kLowest);
+    Vec3 target = Inside(lookingFrom(screenPlace));
+    target.x = std::clamp(target.x, lookingFrom(screenPlace + aside).x, lookingFrom(screenPlace - aside).x);
+    target.z = std::min(target.z, lookingFrom(low).z);
+    MoveTo(target, glm::distance(from, target) * speedRate + 0.01f, ease, isInterruptible,
+           std::move(onComplete));
 }
 
 void CameraRig::FocusImmediate(const Vec3& point, Vec2 screenPlace) {
@@ -380,30 +409,6 @@ void CameraRig::FocusImmediate(const Vec3& point, Vec2 screenPlace) {
 Vec3 CameraRig::GetOffsetToFocusPoint(const Vec3& point, Vec2 screenPlace) const {
     const Vec3 seen = ScreenToWorldPosition(screenPlace * m_camera->View().screen);
     return {point.x - seen.x, 0, point.z - seen.z};
-}
-
-Vec2 CameraRig::ClearestPlaceFor(const Vec3& point, Vec2 usual, float lowest) const {
-    constexpr int kSteps = 8;
-    constexpr float kWorth = 0.5f;    // of the usual place, as a share of open land a screen away from it
-    const Vec2 screen = m_camera->View().screen;
-    Vec2 best = usual;
-    float most = -1;
-    for (const float aside : {0.0f, -0.1f, 0.1f, -0.2f, 0.2f}) {
-        const Vec2 place = usual + Vec2(aside, 0);
-        const Vec3 offset = GetOffsetToFocusPoint(point, place);
-        int open = 0;
-        for (int i = 0; i < kSteps * kSteps; ++i) {
-            const Vec2 share(static_cast<float>(i % kSteps) + 0.5f, static_cast<float>(i / kSteps) + 0.5f);
-            const Vec2 seen(share.x / kSteps, std::lerp(lowest, 1.0f, share.y / kSteps));
-            const Vec3 ground = ScreenToWorldPosition(seen * screen) + offset;
-            open += m_openLand.Holds({ground.x, ground.z});
-        }
-        const float value = static_cast<float>(open) / (kSteps * kSteps) - kWorth * std::abs(aside);
-        if (value <= most) continue;
-        most = value;
-        best = place;
-    }
-    return best;
 }
 
 void CameraRig::OffsetImmediate(Vec3 offset) {

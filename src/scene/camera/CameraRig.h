@@ -28,6 +28,8 @@ public:
     void UpdateZoomForMines(int maxMineId);
     void SetContentBounds(float minX, float maxX, float minZ, float maxZ);    // of the camp, in the world
     void SetOpenLand(const OpenLand& land) { m_openLand = land; }             // elsewhere lies mist
+    // Then the view may reach farther towards the player: nobody sees what lies there.
+    void SetLowerHalfCovered(bool isCovered) { m_isLowerHalfCovered = isCovered; }
 
     void SetFov(float fov);    // kept between the closest view and a little beyond the widest
     float Fov() const;
@@ -45,12 +47,11 @@ public:
     void JumpTo(const Vec3& position);
 
     // Brings a point of the ground under a place of the screen: shares of its size, (0, 0) at the lower left.
-    void Focus(const Vec3& point, Vec2 screenPlace, float speedRate, Ease ease, Done onComplete = nullptr);
+    // A flight halts where a finger would have to: near the camp's end the point stands aside.
+    void Focus(const Vec3& point, Vec2 screenPlace, float speedRate, Ease ease, bool isInterruptible,
+               Done onComplete = nullptr);
     void FocusImmediate(const Vec3& point, Vec2 screenPlace = {0.5f, 0.5f});
     Vec3 GetOffsetToFocusPoint(const Vec3& point, Vec2 screenPlace) const;
-    // Near the usual place of the screen, one where the point stands with less mist round it. Nobody sees
-    // what lies below that height.
-    Vec2 ClearestPlaceFor(const Vec3& point, Vec2 usual, float lowest) const;
     void OffsetImmediate(Vec3 offset);
 
     Vec3 ScreenToWorldPosition(Vec2 pixel) const;    // on the ground
@@ -79,6 +80,12 @@ private:
     void ApplyZoomParams(float fov);
     void PlaceForZoom(float fov, CameraView& view) const;
     void RecalculatePanBounds();
+    struct Limits {
+        Vec2 x, z;    // lowest and highest
+    };
+    Limits LimitsOfContent() const;
+    Limits LimitsAt(const Vec3& rig) const;    // of the open land as well
+    Vec3 Inside(Vec3 rig) const;               // the nearest place within the limits
     void FollowLand();
     void RequestFpsBoost();
     void ReleaseFpsBoost();
@@ -118,6 +125,7 @@ private:
     Vec2 m_toMiddle{0};                 // of the widest view, from there
     float m_halfWidth = 0;              // of the widest view, on the ground
     OpenLand m_openLand;
+    bool m_isLowerHalfCovered = false;
     RoutineHandle m_panGlide, m_zoomGlide;
     Tween m_moveTween;
     Vec3 m_anchor{0};                   // the point of the ground that the finger holds

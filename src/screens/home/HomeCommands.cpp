@@ -53,6 +53,10 @@ std::string OpenOrders(Services& game, std::optional<int> tier) {
 }
 
 const DeveloperCommand kCommands[] = {
+    {"close Panel", "the open panel of the camp, as a tap beside it does",
+     [](Services& game) {
+         return AtHome(game, [](HomeContext& home, int) { home.BuildingPanelController->HidePanel(); });
+     }},
     {"open Home", "the camp", OpenScreen<HomeActivity>},
     {"open Storage", "the panel of the storage", OpenPanel<MapObjectType::Storage>},
     {"open Refinery", "the panel of the smelter", OpenPanel<MapObjectType::Refinery>},

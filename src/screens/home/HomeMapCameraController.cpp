@@ -7,13 +7,10 @@
 #include "scene/map/MapLayout.h"
 #include "screens/home/HomeContext.h"
 
-#include <glm/geometric.hpp>
-
 #include <utility>
 
 namespace {
 constexpr Vec2 kMiddle = {0.5f, 0.5f}, kMiddleAbovePanel = {0.5f, 0.72f};    // shares of the screen
-constexpr float kPanelHeight = 0.52f;
 }    // namespace
 
 // Nobody sees the map through the menu; a panel reaches a little above the middle.
@@ -72,16 +69,26 @@ void HomeMapCameraController::FocusMapObject(MapObjectID id, bool menuVisible, f
 void HomeMapCameraController::StartAutoSceneScroll(const Vec3& position, bool menuVisible, float speedRate,
                                                    Ease ease, Done onComplete) {
     CameraRig& rig = m_homeContext.Map->Rig();
-    m_placeAbovePanel.reset();
-    if (menuVisible) m_placeAbovePanel = rig.ClearestPlaceFor(position, kMiddleAbovePanel, kPanelHeight);
-    rig.Focus(position, m_placeAbovePanel.value_or(kMiddle), speedRate, ease, std::move(onComplete));
+    rig.SetLowerHalfCovered(menuVisible);
+    m_isAbovePanel = menuVisible;
+    rig.Focus(position, menuVisible ? kMiddleAbovePanel : kMiddle, speedRate, ease, false,
+              std::move(onComplete));
 }
 
 void HomeMapCameraController::CenterWhatPanelLeft() {
-    const std::optional<Vec2> place = std::exchange(m_placeAbovePanel, std::nullopt);
-    if (!place) return;
     CameraRig& rig = m_homeContext.Map->Rig();
-    const Vec2 screen = rig.GetCamera().View().screen;
-    const Vec3 offset = rig.GetOffsetToFocusPoint(rig.ScreenToWorldPosition(*place * screen), kMiddle);
-    rig.MoveToOffset(offset, glm::length(offset) * 2 + 0.01f, Ease::OutCubic, true);
+    rig.SetLowerHalfCovered(false);
+    const Vec2 seen = std::exchange(m_isAbovePanel, false) ? kMiddleAbovePanel : kMiddle;
+    rig.Focus(rig.ScreenToWorldPosition(seen * rig.GetCamera().View().screen), kMiddle, 2, Ease::OutCubic,
+              true);
+}
+
+void HomeMapCameraController::SetFullScreenViewport() {
+    m_viewRect.SetFullScreenViewport();
+    m_homeContext.Map->Rig().SetLowerHalfCovered(false);
+}
+
+void HomeMapCameraController::SetCroppedViewport() {
+    m_viewRect.SetCroppedViewport();
+    m_homeContext.Map->Rig().SetLowerHalfCovered(true);
 }

@@ -53,8 +53,8 @@ public:
 
     HomeCameraSettings GetCameraSettings() const;
 
-    // To the middle of what an open panel leaves of the map (menuVisible) or, beside mist, a little aside; or
-    // to the middle of the screen.
+    // To the middle of what an open panel leaves of the map (menuVisible), or to the middle of the screen;
+    // less far at the camp's ends.
     void FocusMapObject(MapObjectID id, bool menuVisible, float speedRate, Ease ease,
                         Done onComplete = nullptr);
     void StartAutoSceneScroll(const Vec3& position, bool menuVisible, float speedRate, Ease ease,
@@ -63,11 +63,11 @@ public:
     // Once a panel is gone: what was shown above it comes to the middle, unless the player takes over.
     void CenterWhatPanelLeft();
 
-    void SetFullScreenViewport() { m_viewRect.SetFullScreenViewport(); }
-    void SetCroppedViewport() { m_viewRect.SetCroppedViewport(); }
+    void SetFullScreenViewport();
+    void SetCroppedViewport();
 
 private:
     HomeContext& m_homeContext;
     HomeViewCameraRectController m_viewRect;
-    std::optional<Vec2> m_placeAbovePanel;    // of the screen, where something is shown above a panel
+    bool m_isAbovePanel = false;    // what the last flight was about
 };

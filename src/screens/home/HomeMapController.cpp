@@ -14,6 +14,7 @@
 #include "progression/trees/MapModifierController.h"
 #include "scene/camera/CameraRig.h"
 #include "scene/map/MapLayout.h"
+#include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeContext.h"
 #include "screens/home/HomeMapCameraController.h"
 #include "screens/home/HomeMapOrbController.h"
@@ -118,10 +119,11 @@ void HomeMapController::Construct(MapObjectID id, bool smoothCamera, Done onComp
     const auto arrived = [build] {
         if (const Done next = std::exchange(*build, nullptr)) next();
     };
+    const bool hasPanel = m_homeContext->BuildingPanelController->IsAnyControllerActive();
     if (smoothCamera)
         m_homeContext->CameraController->FocusMapObject(id, false, 1, Ease::InOutQuad, arrived);
     else
-        m_homeContext->CameraController->FocusMapObject(id, true, 2, Ease::OutCubic, arrived);
+        m_homeContext->CameraController->FocusMapObject(id, hasPanel, 2, Ease::OutCubic, arrived);
     // Whoever closes the panel calls the camera away. What they have bought is built all the same.
     constexpr float kLongestWay = 1.1f;
     m_subscriptions.Hold(m_services.Get<CoroutineController>().DelayAction(arrived, kLongestWay));
