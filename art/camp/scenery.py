@@ -27,7 +27,7 @@ class Scenery:
     drift: list = field(default_factory=list)       # (x, y) in the river where foam comes from
     # Orcs without work. Their turns are the game's: clockwise from above, 180 looks at the player.
     fireside: tuple = ("cook", "stoker", "granny")
-    folk: list = field(default_factory=list)        # (orc, x, y, turn)
+    folk: list = field(default_factory=list)        # (orc, x, y, turn[, height of the floor])
     rounds: list = field(default_factory=list)      # (orc, x, y, turn, length): to and fro; and the look of a cart
 
 
@@ -57,7 +57,7 @@ SCENERY = {
                ("skull", 113, -13, -16), ("crane", 92, -9, 10), ("logs", -75, 37, 25), ("logs", -104, 67, -30),
                ("crane", -104, 84, 0), ("skull", 42, 164, 20)],
         folk=[("cook", 16.5, -34.5, 190), ("smith", 25.5, -55.5, 200), ("pup", -12.5, -26, 150), ("granny", -49.5, -22, 130),
-              ("smith", 57, -21, 230), ("stoker", -11.5, 31, 120), ("smith", 16.5, 30.3, 200)],
+              ("smith", 57, -21, 230), ("stoker", -11.5, 31, 120), ("smith", 15.9, 33, 140, 0.35)],
         rounds=[("cook", -54, -47, 90, 18), ("pup", 13, -47.5, 90, 12, "green"), ("stoker", 40, -43, 90, 15)],
     ),
     "area1": Scenery(
@@ -71,7 +71,7 @@ SCENERY = {
                ("fence", -26, -46, -12, 8), ("barrel", -7.2, 16.6, 0), ("banner", -5, 68, 0, "cloth"),
                ("old_oak", 30, -47, 0), ("banner", 13, 66, 0, "cloth")],
         clear=[(30, -47, 8)],
-        folk=[("pup", 5, -31, 130), ("smith", 9.5, -53, 215), ("smith", 16.5, 30.3, 200), ("cook", -4.5, -60, 160)],
+        folk=[("pup", 5, -31, 130), ("smith", 9.5, -53, 215), ("smith", 15.9, 33, 140, 0.35), ("cook", -4.5, -60, 160)],
         rounds=[("cook", -14, -27, 90, 14)],
     ),
     "desert1": Scenery(
@@ -87,7 +87,7 @@ SCENERY = {
                ("crate", -14, -24, 20), ("jetty", 17, -59.5, -6), ("barrel", 28, -35, 0), ("ribs", 20, -26, 8)],
         clear=[(10, -27, 6), (17, -27, 7), (27, -25, 7)],
         fireside=("nomad", "nomad", "granny"),
-        folk=[("nomad", -19.5, -49, 200), ("nomad", 11.5, -51, 240), ("pup", -14, -27.5, 140), ("smith", 16.5, 30.3, 200)],
+        folk=[("nomad", -19.5, -49, 200), ("nomad", 11.5, -51, 240), ("pup", -14, -27.5, 140), ("smith", 15.9, 33, 140, 0.35)],
         rounds=[("nomad", 4, -41, 90, 9)],
     ),
     "rocks": Scenery(

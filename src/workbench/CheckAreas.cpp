@@ -19,18 +19,19 @@ namespace {
 constexpr int kMostTriangles = 50'000, kMostInView = 13'000;
 constexpr float kUsualView = 36;     // degrees
 constexpr float kHighest = 6.05f;    // what can rise out of the ground
-constexpr float kLastBend = 8;       // so near to the storage the porters' lanes have come together
+constexpr float kElbowRoom = 2;      // between porters who unload
 
-void CheckWay(MineComponent& mine, const WalkingGround& ground, std::set<std::string>& faults) {
+void CheckWay(MineComponent& mine, const WalkingGround& ground, std::vector<Vec3>& taken,
+              std::set<std::string>& faults) {
     const Vec3 storage = FindByFields(mine, "m_storagePoint")->Position();
     const std::vector<Vec3> way = ground.FindWay(FindByFields(mine, "m_minePoint")->Position(), storage);
     const auto fault = [&](std::string_view text) {
         faults.insert(fmt::format("{}: {}", mine.GetObject().Name(), text));
     };
-    if (way.size() < 2 || glm::distance(way.back(), storage) > 1)
-        return fault("its porter can't reach the storage");
-    if (glm::distance(way[way.size() - 2], storage) > kLastBend)
-        fault(fmt::format("its way must bend within {} units of the storage", kLastBend));
+    if (way.size() < 2 || glm::distance(way.back(), storage) > 1) fault("its porter can't reach the storage");
+    for (const Vec3& other : taken)
+        if (glm::distance(other, storage) < kElbowRoom) fault("its porter unloads where another one stands");
+    taken.push_back(storage);
 }
 
 // The middle of every triangle that stands still once everything is built.
@@ -76,8 +77,9 @@ int CountInView(const std::vector<Vec3>& middles, const CameraView& view) {
 AreaCost CheckArea(Object& scene, std::set<std::string>& faults) {
     const MapLayout* layout = scene.Get<MapLayout>();
     if (!layout || layout->Mines().empty()) return {};
+    std::vector<Vec3> unloading;
     if (const WalkingGround* ground = scene.GetBelow<WalkingGround>())
-        for (MineComponent* mine : layout->Mines()) CheckWay(*mine, *ground, faults);
+        for (MineComponent* mine : layout->Mines()) CheckWay(*mine, *ground, unloading, faults);
 
     const std::vector<Vec3> middles = StillTriangles(scene, faults);
     AreaCost cost{.triangles = static_cast<int>(middles.size())};

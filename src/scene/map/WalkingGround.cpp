@@ -4,9 +4,7 @@
 #include "engine/base/Log.h"
 #include "engine/scene/Scene.h"
 
-#include <glm/geometric.hpp>
-
-FIELDS(WalkingGround, Component, required(ways), optional(storageFront))
+FIELDS(WalkingGround, Component, required(ways), optional(endsBeside))
 
 void WalkingGround::OnCreate() {
     const std::optional<std::string> baked = GetScene().GetServices().Get<AssetFolder>().Read(ways);
@@ -16,9 +14,7 @@ void WalkingGround::OnCreate() {
 
 std::vector<Vec3> WalkingGround::FindWay(const Vec3& from, const Vec3& to) const {
     if (!m_ways) return {};
-    if (!storageFront) return m_ways->Find(from, to);
-    const Vec3 front = storageFront->Position();
-    std::vector<Vec3> corners = m_ways->Find(from, front);
-    if (!corners.empty() && glm::distance(corners.back(), front) < 1) corners.back() = to;
+    std::vector<Vec3> corners = m_ways->Find(from, to);
+    if (endsBeside && !corners.empty()) corners.back() = to;
     return corners;
 }

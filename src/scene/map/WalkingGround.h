@@ -22,9 +22,8 @@ protected:
     void OnCreate() override;
 
 private:
-    std::string ways;    // the baked mesh: "env/area3.ways"
-    // Where all ways of a camp come together. The last step leads from there to a porter's own place.
-    Object* storageFront = nullptr;
+    std::string ways;           // the baked mesh: "env/area3.ways"
+    bool endsBeside = false;    // the last steps lead off the ways, to a porter's own place
     std::unique_ptr<Ways> m_ways;
     std::vector<WalkingAgent*> m_agents;
 
