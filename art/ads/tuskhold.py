@@ -53,16 +53,17 @@ SECOND = Hold(    # a camp grows: two factories round the hall, three mines that
     [(props.skull(), -24, -2, 14), (props.logs(), 24, 62, -20), (props.torch(), 16, 60, 0)])
 
 
-def boots(colour="hide"):
-    """A pair, toes towards the camera."""
-    s = Shape()
-    for x in (-0.62, 0.62):
-        s.block(colour, x, 0.35, 0.85, 0.95, 0.25, 1.75, taper=1.12)
-        s.block(colour, x, -0.25, 0.9, 1.9, 0.25, 0.85, taper=0.86, bevel=0.15)
-        s.block("copper", x, -0.95, 0.95, 0.6, 0.2, 0.75, taper=0.8, bevel=0.1)
-        s.block("woodDark", x, -0.2, 1.0, 2.1, 0, 0.26)
-        s.block("bone", x, 0.35, 1.1, 1.2, 1.6, 2.0, bevel=0.12)
-    return s
+def boots(turn=0, colour="hide"):
+    """A pair, toes towards the camera; turned half aside, each shows shaft, foot and sole."""
+    boot = Shape()
+    boot.block("woodDark", 0, -0.3, 0.95, 2.3, 0, 0.28)
+    boot.block("woodDark", 0, 0.5, 0.95, 0.7, 0.28, 0.5)
+    boot.block(colour, 0, -0.45, 0.88, 1.9, 0.28, 0.95, taper=0.8, bevel=0.18)
+    boot.block("copper", 0, -1.1, 0.92, 0.55, 0.28, 0.72, taper=0.8, bevel=0.1)
+    boot.block(colour, 0, 0.35, 0.84, 0.95, 0.45, 2.2, taper=1.1)
+    boot.block("bone", 0, 0.35, 1.1, 1.25, 2.0, 2.45, bevel=0.12)
+    behind = 0.45 if turn else 0
+    return Shape().add(boot, -0.6, behind, turn=turn).add(boot, 0.6 - behind / 3, -behind, turn=turn)
 
 
 def axe():
@@ -110,7 +111,7 @@ def bubble(thing, width=4.6, height=4.0):
 def bubbles():
     """name -> thing"""
     nap = Shape().add(letter_z(1.3, -1.3, -1.1)).add(letter_z(0.9, 0.15, 0.0)).add(letter_z(0.6, 1.1, 0.8))
-    return {"bubbleBoots": bubble(Shape().add(boots(), z=-1.0)), "bubbleSmile": bubble(smile()),
+    return {"bubbleBoots": bubble(Shape().add(boots(turn=-62), z=-1.0, size=0.88)), "bubbleSmile": bubble(smile()),
             "bubbleSleep": bubble(nap), "bubbleOre": bubble(Shape().add(ore_load(), z=-0.8, size=1.25))}
 
 

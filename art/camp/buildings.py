@@ -301,8 +301,8 @@ def site(width, depth, sign, stock=None):
         s.beam("plaster", middle, (bx, by, 0.78), 0.11, ends=False)
     s.add(stock or lumber(int(width)), -w * 0.4, d * 0.3, turn=12)
     board = Shape().block("woodLight", 0, 1.5, 3.5, 3.0, 0, 0.2, top="woodDark")
-    for colour, outline in SIGNS[sign]:
-        board.face(colour, *[(x * 1.25, 1.5 + y * 1.15, 0.24) for x, y in outline])
+    for layer, (colour, outline) in enumerate(SIGNS[sign]):    # in one plane they would flicker
+        board.face(colour, *[(x * 1.25, 1.5 + y * 1.15, 0.24 + 0.02 * layer) for x, y in outline])
     s.add(board.upright(53), w - 2.5, -d * 0.35)
     return s
 
