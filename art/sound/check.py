@@ -11,14 +11,14 @@ import numpy as np
 
 from clips import ASSETS, CLIPS, EVENT
 from loudness import average, loudest_moment
-from signals import RATE, highpass
+from signals import RATE, highpass, resample
 
 
 def load(clip, folder):
     path = folder / (clip.name.replace(".", "/") + ".ogg")
     raw = subprocess.run(["oggdec", "--quiet", "--raw", "--output=-", path], capture_output=True, check=True).stdout
     samples = np.frombuffer(raw, "<i2") / 32768
-    return samples.reshape(-1, 2).T if clip.loops else samples
+    return resample(samples.reshape(-1, 2).T, len(samples)) if clip.loops else samples  # loops have half the rate
 
 
 def attack(signal):
