@@ -33,7 +33,7 @@ void MinePriceComponent::UpdatePrice() {
 
 // Else it would stick out behind the strip of currencies.
 void MinePriceComponent::Update() {
-    constexpr float kHidden = 0.955f, kWhole = 0.93f;    // shares of the screen's height
+    constexpr float kHidden = 0.94f, kWhole = 0.925f;    // shares of the screen's height
     const Camera* camera = m_renderWorld->MainCamera();
     if (!camera) return;
     const float height = camera->ToScreen(GetObject().Position()).y / camera->View().screen.y;
