@@ -47,6 +47,7 @@ struct Mixer::Library {
     ALCdevice* device = nullptr;
     ALCcontext* context = nullptr;
     LPALCRENDERSAMPLESSOFT render = nullptr;
+    ALint finest = 0;    // way to play clips of a lower rate, if there is a choice
     std::map<const SoundClip*, std::pair<std::weak_ptr<const SoundClip>, ALuint>> buffers;
 
     ~Library() {
@@ -72,6 +73,8 @@ struct Mixer::Library {
         if (device) context = alcCreateContext(device, wishes.data());
         if (!context || !alcMakeContextCurrent(context)) return false;
         alDistanceModel(AL_INVERSE_DISTANCE_CLAMPED);
+        if (alIsExtensionPresent("AL_SOFT_source_resampler"))
+            finest = alGetInteger(AL_NUM_RESAMPLERS_SOFT) - 1;
         alListenerf(AL_GAIN, kLift * kLoudest);
         return true;
     }
@@ -150,6 +153,8 @@ VoiceId Mixer::Play(const SoundClipPtr& clip, const Settings& settings) {
         alSourcei(voice->source, AL_SOURCE_RELATIVE, !voice->isInSpace);
         alSourcef(voice->source, AL_SEC_OFFSET, settings.startsAt);
         alSourcef(voice->source, AL_PITCH, settings.pitch);
+        if (m_library->finest && clip->rate < kBufferRate)
+            alSourcei(voice->source, AL_SOURCE_RESAMPLER_SOFT, m_library->finest);
         alSourcef(voice->source, AL_ROLLOFF_FACTOR, kRolloff);
         Apply(*voice);
         if (!m_pausedAt) alSourcePlay(voice->source);
