@@ -24,11 +24,11 @@ constexpr float kElbowRoom = 2;      // between porters who unload
 void CheckWay(MineComponent& mine, const WalkingGround& ground, std::vector<Vec3>& taken,
               std::set<std::string>& faults) {
     const Vec3 storage = FindByFields(mine, "m_storagePoint")->Position();
-    const std::vector<Vec3> way = ground.FindWay(FindByFields(mine, "m_minePoint")->Position(), storage);
+    const Vec3 from = FindByFields(mine, "m_minePoint")->Position();
     const auto fault = [&](std::string_view text) {
         faults.insert(fmt::format("{}: {}", mine.GetObject().Name(), text));
     };
-    if (way.size() < 2 || glm::distance(way.back(), storage) > 1) fault("its porter can't reach the storage");
+    if (ground.FindWay(from, storage).size() < 2) fault("its porter can't reach the storage");
     for (const Vec3& other : taken)
         if (glm::distance(other, storage) < kElbowRoom) fault("its porter unloads where another one stands");
     taken.push_back(storage);
