@@ -59,7 +59,7 @@ int main() {
     {
         ProfileIO files(folder, {});
         for (int run = 0; run < 101; ++run) {
-            files.Wait();    // as the game does: a save never waits for the one before
+            files.Wait(ProfileType::PRIMARY);    // as the game does: a save never waits for the one before
             const auto start = std::chrono::steady_clock::now();
             files.SaveProfile(gameState.GetJSON(12), ProfileType::PRIMARY);
             times.push_back(

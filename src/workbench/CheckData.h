@@ -1,11 +1,16 @@
 #pragma once
 
+#include "core/CampaignType.h"
 #include "core/DataRow.h"
 
+#include <array>
 #include <filesystem>
 #include <string>
 
 class GameDataDomainController;
+
+inline constexpr std::array kCampaigns = {CampaignType::Main, CampaignType::Desert, CampaignType::Rocks,
+                                          CampaignType::Cliffs};
 
 // Proves what a program can prove of the game's tables: that they can be read, that nobody gets stuck, that
 // every number is one the rules can work with, and that every text and picture they name is there.

@@ -11,8 +11,6 @@
 #include <numeric>
 
 namespace {
-constexpr std::array kCampaigns = {CampaignType::Main, CampaignType::Desert, CampaignType::Rocks,
-                                   CampaignType::Cliffs};
 constexpr int kLastOrders = 18;    // the last chapter that one can leave
 
 template <class T>

@@ -15,10 +15,10 @@
 namespace fs = std::filesystem;
 
 namespace {
-struct Kind {
+struct NameKind {
     std::string_view prefix, ending;
 };
-constexpr Kind kKinds[] = {
+constexpr NameKind kNameKinds[] = {
     {"tex.", ".png"}, {"au.", ".ogg"}, {"env.", ".scene"}, {"prefab.", ".scene"}, {"ui.", ".view"}};
 
 // The texts in quotes on a line, comments left out.
@@ -38,12 +38,12 @@ std::vector<std::string_view> Quoted(std::string_view line) {
 }
 
 // None for what is no name, or only a part of one.
-const Kind* KindOf(std::string_view text) {
+const NameKind* KindOf(std::string_view text) {
     if (text.ends_with('.') || text.ends_with('_') || text.find_first_of(" {}%/\\") != text.npos)
         return nullptr;
     const auto found =
-        std::ranges::find_if(kKinds, [&](const Kind& kind) { return text.starts_with(kind.prefix); });
-    return found == std::end(kKinds) ? nullptr : found;
+        std::ranges::find_if(kNameKinds, [&](const NameKind& kind) { return text.starts_with(kind.prefix); });
+    return found == std::end(kNameKinds) ? nullptr : found;
 }
 
 // "ui.mineView" is shown by the class MineView, every tile of an offer by ShopOfferComponent.
@@ -68,7 +68,7 @@ NamedResources CheckNames(const fs::path& game) {
             std::string line;
             for (int number = 1; std::getline(file, line); ++number)
                 for (const std::string_view text : Quoted(line)) {
-                    const Kind* kind = KindOf(text);
+                    const NameKind* kind = KindOf(text);
                     if (!kind) continue;
                     std::string name(text);
                     std::ranges::replace(name, '.', '/');

@@ -12,8 +12,6 @@
 #include <map>
 
 namespace {
-constexpr std::array kCampaigns = {CampaignType::Main, CampaignType::Desert, CampaignType::Rocks,
-                                   CampaignType::Cliffs};
 constexpr int kMostStars = 14;
 constexpr int kManagerLevels = 6000, kRoomLevels = 300;    // what achievements ask for
 constexpr int kTutorialSteps = 13, kEventNews = 10;

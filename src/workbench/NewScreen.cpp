@@ -18,11 +18,11 @@ constexpr std::string_view kOpenPanel = R"([](Services& game) {
     game.Get<EntityControllerFactory>().Create<$NameController>()->Initialize(nullptr, nullptr);
 })";
 
-struct Kind {
+struct ScreenKind {
     std::string_view name, base, depth, leave, open, include;
     std::span<const templates::File> files;
 };
-constexpr Kind kKinds[] = {
+constexpr ScreenKind kScreenKinds[] = {
     {"popup", "PopupView", "", "Shutdown", "OpenScreen<$NameController>", "", templates::kPopup},
     {"panel", "HudView", "    int DefaultDepth() const override { return 100; }\n", "Shutdown", kOpenPanel,
      "", templates::kPanel},
@@ -73,8 +73,8 @@ bool InsertLine(std::string& text, std::string_view beginning, const std::string
 }    // namespace
 
 NewScreen::Result NewScreen::Make(const fs::path& game) const {
-    const auto known = std::ranges::find(kKinds, kind, &Kind::name);
-    if (known == std::end(kKinds)) return {.error = "There are popups, panels and screens"};
+    const auto known = std::ranges::find(kScreenKinds, kind, &ScreenKind::name);
+    if (known == std::end(kScreenKinds)) return {.error = "There are popups, panels and screens"};
     if (name.empty() || !IsUpper(name[0]) ||
         !std::ranges::all_of(name, [](unsigned char letter) { return std::isalnum(letter); }))
         return {.error = "A name is written like WorldMap"};

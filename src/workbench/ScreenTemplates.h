@@ -92,7 +92,7 @@ void $NameController::ShowData($NameView& view) {
     view.SetData(m_renderDataFactory->Create());
 }
 
-static const DeveloperCommand kOpen("open $Name", "shows $NameView", $Open);
+static const DeveloperCommand kOpen$Name("open $Name", "shows $NameView", $Open);
 )"},
 };
 

@@ -13,7 +13,7 @@
 #include <algorithm>
 
 namespace {
-constexpr float kWidth = 170, kHeight = 302, kTitle = 30, kGap = 8;
+constexpr float kCellWidth = 170, kCellHeight = 302, kCellTitle = 30, kCellGap = 8;
 
 using Shots = std::vector<std::pair<std::string, Picture>>;    // with their titles
 
@@ -96,8 +96,8 @@ Picture PutTogether(const std::filesystem::path& game, const Shots& shots) {
     // No graphics library draws a picture of any height.
     const size_t columns = shots.size() <= 120 ? std::min<size_t>(shots.size(), 6) : 18;
     const size_t rows = (shots.size() + columns - 1) / columns;
-    const Vec2 size(kGap + static_cast<float>(columns) * (kWidth + kGap),
-                    kGap + static_cast<float>(rows) * (kHeight + kTitle + kGap));
+    const Vec2 size(kCellGap + static_cast<float>(columns) * (kCellWidth + kCellGap),
+                    kCellGap + static_cast<float>(rows) * (kCellHeight + kCellTitle + kCellGap));
     ViewStudio studio(game, IVec2(size * 2.0f));
     if (!studio.IsReady()) return {};
     Scene& scene = studio.GetServices().Get<Scene>();
@@ -108,17 +108,17 @@ Picture PutTogether(const std::filesystem::path& game, const Shots& shots) {
     Place(sheet, 0, 0, size.x, size.y);
     sheet.SetLocalScale(Vec3(1080 / size.x));    // a canvas is 1080 units wide
     for (size_t i = 0; i < shots.size(); ++i) {
-        const float x = kGap + static_cast<float>(i % columns) * (kWidth + kGap);
-        const float y = kGap + static_cast<float>(i / columns) * (kHeight + kTitle + kGap);
+        const float x = kCellGap + static_cast<float>(i % columns) * (kCellWidth + kCellGap);
+        const float y = kCellGap + static_cast<float>(i / columns) * (kCellHeight + kCellTitle + kCellGap);
         Object& title = scene.Make(shots[i].first, &sheet);
-        Place(title, x, y, kWidth, kTitle);
+        Place(title, x, y, kCellWidth, kCellTitle);
         Label& label = title.Add<Label>();
         label.SetStyle("caption");
         label.SetSizes(10, 18);
         label.SetColor({1, 1, 1, 1});
         label.SetText(shots[i].first);
         Object& picture = scene.Make(shots[i].first, &sheet);
-        Place(picture, x, y + kTitle, kWidth, kHeight);
+        Place(picture, x, y + kCellTitle, kCellWidth, kCellHeight);
         studio.GetServices().Get<Pictures>().Set(shots[i].first, shots[i].second);
         picture.Add<Image>().SetPicture(shots[i].first);
     }

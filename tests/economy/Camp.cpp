@@ -48,3 +48,8 @@ void Camp::PassTutorialSteps() {
 }
 
 void Camp::Simulate(float seconds) { Get<SimulationController>().FastForwardUnclamped(seconds); }
+
+void Wait(Camp& camp, double seconds) {
+    camp.clock.Advance(seconds);
+    camp.Run(10, 1);
+}

@@ -4,6 +4,9 @@
 #include "core/Currency.h"
 #include "core/ItemType.h"
 
+inline constexpr double kHour = 3600, kDay = 24 * kHour;    // seconds
+inline constexpr int kBucket = 1;    // the chief who betters the mining rate of mines 1 to 5
+
 // A new main camp of the real game, as a player finds it on the first day, and the short ways of a test.
 class Camp : public TestGame {
 public:
@@ -23,3 +26,6 @@ public:
 private:
     void PassTutorialSteps();    // what was done behind its back
 };
+
+// The clock leaps ahead, then the game has a few seconds to notice.
+void Wait(Camp& camp, double seconds);

@@ -22,7 +22,7 @@ private:
 FIELDS(ClipDiary, Component)
 
 namespace {
-constexpr double kFrame = 1 / 30.;
+constexpr double kStep = 1 / 30.;
 
 class AnimationTest : public testing::Test {
 protected:
@@ -47,7 +47,7 @@ TEST_F(AnimationTest, ClipEventsComeOnceAPassAndFindTheirPose) {
 
     diary.calls.clear();
     animator.SetFloat("MiningSpeed", 100);    // frames longer than the clip count as one pass each
-    studio.Run(2 * kFrame);
+    studio.Run(2 * kStep);
     EXPECT_EQ(std::count(diary.calls.begin(), diary.calls.end(), "Strike"), 2);
 }
 
@@ -58,23 +58,23 @@ TEST_F(AnimationTest, StatesGiveWayAsTheirTransitionsSay) {
     animator.SetFloat("GroundSpeed", 0);
     animator.SetBool("HasCargo", true);
     animator.Play("WalkLoaded", 0.25f);
-    studio.Run(10 * kFrame);
+    studio.Run(10 * kStep);
     EXPECT_FLOAT_EQ(animator.Share(), 0.25f) << "the parameter holds the clip";
 
     animator.SetBool("HasCargo", false);
-    studio.Run(kFrame);
+    studio.Run(kStep);
     EXPECT_EQ(animator.State(), "Walk");
     EXPECT_FLOAT_EQ(animator.Share(), 0.25f) << "feet go on where they were";
 
     animator.SetTrigger("Walk");    // nothing to do for it yet: it waits
-    studio.Run(kFrame);
+    studio.Run(kStep);
     EXPECT_EQ(animator.State(), "Walk");
     animator.SetTrigger("Idle");
-    studio.Run(kFrame);
+    studio.Run(kStep);
     EXPECT_EQ(animator.State(), "Idle");
-    studio.Run(kFrame);
+    studio.Run(kStep);
     EXPECT_EQ(animator.State(), "Walk") << "the trigger that waited is taken now, once";
-    studio.Run(10 * kFrame);
+    studio.Run(10 * kStep);
     EXPECT_EQ(animator.State(), "Walk");
 }
 
@@ -95,7 +95,7 @@ TEST_F(AnimationTest, ParticlesBegunWhileOffFlyOnceOn) {
     particles.Restart();
     particles.Emit(15, {5, 0, 0});
     sparks.SetPosition({100, 0, 0});    // what flies already stays behind
-    studio.Run(kFrame);
+    studio.Run(kStep);
     EXPECT_LT(particles.WorldBounds().min.x, 20);
 }
 }    // namespace

@@ -16,16 +16,11 @@
 #include <map>
 
 namespace {
-constexpr double kHour = 3600, kPoll = 10;
+constexpr double kPoll = 10;
 
 bool IsOpen(Camp& camp, const char* handle) { return camp.Get<TimedEventsController>().IsActive(handle); }
 
 // Moves the clock, and lets what is due open and close.
-void Wait(Camp& camp, double seconds) {
-    camp.clock.Advance(seconds);
-    camp.Run(kPoll, 1);
-}
-
 Camp& AddCoins(Camp& camp, double coins) {
     camp.Give(CurrencyType::Coins, coins);
     return camp;
@@ -182,6 +177,7 @@ TEST(Events, FillABoarThatPaysWhatItCanHold) {
 
 TEST(Events, SellThreePacksOfScienceAndHoursOfValor) {
     Camp camp;
+    Wait(camp, 34 * kHour);    // Friday evening, when it has begun
     ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Rocks), "");
     camp.Give(CurrencyType::Premium, 1000);
     const auto packs = [&] {

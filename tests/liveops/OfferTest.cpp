@@ -13,13 +13,6 @@
 #include <algorithm>
 
 namespace {
-constexpr double kDay = 86400;
-
-void Wait(Camp& camp, double seconds) {
-    camp.clock.Advance(seconds);
-    camp.Run(10, 1);
-}
-
 std::vector<OfferType> Open(Camp& camp) {
     std::vector<OfferType> types;
     for (const OfferDefinition* offer : camp.Get<OffersDomainController>().GetActiveOffers())

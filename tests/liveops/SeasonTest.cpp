@@ -15,13 +15,7 @@
 #include <set>
 
 namespace {
-constexpr double kHour = 3600, kDay = 24 * kHour;
 constexpr int kSpinTask = 6, kSeason = 20, kFreeRelic = 10008 + kSeason, kPassRelic = 20008 + kSeason;
-
-void Wait(Camp& camp, double seconds) {
-    camp.clock.Advance(seconds);
-    camp.Run(2, 0.5);
-}
 
 // Far enough for seasons, on the first day of one.
 struct Seasoned : Camp {
@@ -173,7 +167,7 @@ TEST(Season, PaysOnceAndForGoodWhereverItEnds) {
             camp.Spin(33);
             season._debugAddVictoryPoints(600);
             const BigAmount lore = camp.Held(CurrencyType::SkillToken);
-            Wait(camp, season.TimeLeft().TotalSeconds() - 5);
+            Wait(camp, season.TimeLeft().TotalSeconds() - 15);    // 5 are left then
             ASSERT_EQ(camp.seasons.CurrentSeason(), &season);
             if (place == Event) {
                 ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Rocks), "");

@@ -15,13 +15,6 @@
 #include <gtest/gtest.h>
 
 namespace {
-constexpr double kHour = 3600;
-
-void Wait(Camp& camp, double seconds) {
-    camp.clock.Advance(seconds);
-    camp.Run(1, 0.5);
-}
-
 class GemBook : public DispatchHandler {
 public:
     explicit GemBook(TelemetryDispatch& telemetry) : m_telemetry(telemetry) {

@@ -6,15 +6,6 @@
 
 #include <gtest/gtest.h>
 
-namespace {
-constexpr double kHour = 3600;
-
-void Wait(Camp& camp, double seconds) {
-    camp.clock.Advance(seconds);
-    camp.Run(10, 1);
-}
-}    // namespace
-
 TEST(Tournament, RunsFromWednesdayToFriday) {
     Camp camp;    // Thursday 9:00
     auto& tournament = camp.Get<TournamentDomainController>();

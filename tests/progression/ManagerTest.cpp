@@ -15,11 +15,6 @@
 #include <map>
 #include <set>
 
-namespace {
-constexpr int kBucket = 1;    // betters the mining rate of mines 1 to 5
-
-}    // namespace
-
 TEST(Chiefs, ShineAtTheirStarLevels) {
     ManagerDefinition definition;
     std::vector<ManagerDefinition::ManagerPromotePrice> prices(8);

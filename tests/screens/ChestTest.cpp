@@ -13,8 +13,6 @@
 #include "screens/settings/SettingsController.h"
 
 namespace {
-constexpr int kBucket = 1;    // betters the mining rate of mines 1 to 5
-
 class Chest : public testing::Test {
 protected:
     Chest() {

@@ -6,8 +6,6 @@
 #include "screens/progression/chiefs/Manager20TileView.h"
 
 namespace {
-constexpr int kBucket = 1;    // betters the mining rate of mines 1 to 5
-
 class ChiefCard : public testing::Test {
 protected:
     ChiefCard() { chiefs.AddManager(kBucket, 3); }

@@ -8,7 +8,6 @@
 #include "screens/progression/chiefs/ManagerPromoteConfirmView.h"
 
 namespace {
-constexpr int kBucket = 1;
 constexpr int kStarLevel = 20;    // the first one that takes cards
 
 class Promotion : public testing::Test {

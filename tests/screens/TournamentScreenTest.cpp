@@ -15,8 +15,6 @@
 #include "screens/progression/newCamp/ResetActivity.h"
 
 namespace {
-constexpr double kHour = 3600;
-
 // Thursday 9:00: a tournament runs until Friday evening.
 class TournamentScreen : public testing::Test {
 protected:

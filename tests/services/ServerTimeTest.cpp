@@ -34,7 +34,7 @@ protected:
     std::optional<bool> synced;
 };
 
-const TimeSpan kHour = TimeSpan::FromHours(1);
+const TimeSpan kAnHour = TimeSpan::FromHours(1);
 }    // namespace
 
 TEST_F(ServerTime, IsThisDevicesWhereThereIsNoServer) {
@@ -59,7 +59,7 @@ TEST(ServerTimeAnswer, CountsOnlyWithAStatusAndATime) {
 
 TEST_F(ServerTime, ComesFromTheSecondAddressWhenTheFirstIsOfNoUse) {
     std::atomic<int> firstAsked = 0, secondAsked = 0;
-    const std::string good = TimeAnswer(kHour);
+    const std::string good = TimeAnswer(kAnHour);
     TinyServer first([&](const std::string&) {
         ++firstAsked;
         return TinyServer::Ok(R"({"status":503,"timestamp":1798102800000})");
@@ -72,14 +72,14 @@ TEST_F(ServerTime, ComesFromTheSecondAddressWhenTheFirstIsOfNoUse) {
     game.Get<ServerTimeSyncService>().Initialize([&](bool isSynced) { synced = isSynced; });
     ASSERT_TRUE(Await([&] { return synced.has_value(); }));
     EXPECT_TRUE(*synced);
-    EXPECT_LT(std::abs((time.TotalOffset() - kHour).TotalSeconds()), 1);
+    EXPECT_LT(std::abs((time.TotalOffset() - kAnHour).TotalSeconds()), 1);
     EXPECT_EQ(firstAsked, 1);
     EXPECT_EQ(secondAsked, 1);
 }
 
 TEST_F(ServerTime, IsAskedForUntilItIsKnown) {
     std::atomic<bool> isUp = false;
-    const std::string good = TimeAnswer(kHour);
+    const std::string good = TimeAnswer(kAnHour);
     TinyServer server(
         [&](const std::string&) { return isUp ? TinyServer::Ok(good) : "HTTP/1.1 500 No\r\n\r\n"; });
     UseServers(server.Address(), "");
@@ -110,14 +110,14 @@ TEST_F(ServerTime, ResistsADeviceWhoseClockIsSet) {
         game.clock.SetUtcMicroseconds((DeviceTime() + ahead).ToUnixMicroseconds());
     };
     const DateTime before = time.ClientUTCTime();
-    setClock(kHour);
+    setClock(kAnHour);
     game.Frame();
     EXPECT_FALSE(isOver) << "not even for one frame";
     game.Run(61, 1);
     EXPECT_LT(time.ClientUTCTime() - before, TimeSpan::FromSeconds(62));
     EXPECT_GT(time.ClientUTCTime() - before, TimeSpan::FromSeconds(60));
 
-    setClock(-kHour);    // and at once after a pause
+    setClock(-kAnHour);    // and at once after a pause
     game.Get<EventNotifierSystem>().HandlePaused(true);
     game.Get<EventNotifierSystem>().HandlePaused(false);
     EXPECT_GT(time.ClientUTCTime() - before, TimeSpan::FromSeconds(60));
@@ -129,10 +129,10 @@ TEST_F(ServerTime, ResistsADeviceWhoseClockIsSet) {
 
 TEST_F(ServerTime, DoesNotGoOnFromAMomentThatHasNotCome) {
     ServerTimeSyncService& service = game.Get<ServerTimeSyncService>();
-    service.ApplyOfflineFreeze(DeviceTime() + kHour);
+    service.ApplyOfflineFreeze(DeviceTime() + kAnHour);
     EXPECT_EQ(time.TotalOffset(), TimeSpan());
-    service.ApplyOfflineFreeze(DeviceTime() - kHour);
-    EXPECT_EQ(time.TotalOffset(), -kHour);
+    service.ApplyOfflineFreeze(DeviceTime() - kAnHour);
+    EXPECT_EQ(time.TotalOffset(), -kAnHour);
     EXPECT_FALSE(time.IsServerTimeSynced());
 }
 

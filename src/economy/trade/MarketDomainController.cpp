@@ -16,7 +16,7 @@
 #include <cmath>
 
 namespace {
-constexpr float kRefreshPeriod = 28800;    // seconds
+constexpr float kPricePeriod = 28800;      // seconds
 constexpr int kForcedRefreshes = 1;        // a period
 constexpr float kNoBonusChance = 0.25f;
 constexpr size_t kCraftedItemsAGroup = 4;
@@ -36,7 +36,7 @@ std::optional<float> FindIn(const MarketDomainController::Market& market, ItemTy
 
 void MarketDomainController::Initialize() {
     m_cooldown = m_subscriptions.Hold(
-        m_cooldownController->CreateCooldownEvery(kRefreshPeriod, [this] { RefreshMarket(); }));
+        m_cooldownController->CreateCooldownEvery(kPricePeriod, [this] { RefreshMarket(); }));
     m_subscriptions.Listen(m_mineDC->onMineSetUnlocked, [this](int) { TryToUnlockMarket(); });
 }
 
@@ -106,7 +106,7 @@ void MarketDomainController::SetMarket(DateTime nextResetTime, int resetCounter,
         m_marketData = std::move(market);
         m_nextMarketData = std::move(nextMarket);
     } else {    // a refresh was missed: the market announced for then holds if its period still runs
-        m_marketData = remaining > -kRefreshPeriod ? std::move(nextMarket) : GetRandomMarket();
+        m_marketData = remaining > -kPricePeriod ? std::move(nextMarket) : GetRandomMarket();
         m_nextMarketData = GetRandomMarket();
     }
     UpdateMods();

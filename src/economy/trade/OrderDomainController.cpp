@@ -12,12 +12,12 @@
 #include <cmath>
 
 namespace {
-constexpr float kRefreshPeriod = 28800;    // seconds
+constexpr float kOrdersPeriod = 28800;    // seconds
 }
 
 void OrderDomainController::Initialize() {
     m_dailyOrdersCooldown = m_subscriptions.Hold(
-        m_cooldownController->CreateCooldownEvery(kRefreshPeriod, [this] { RecreateDailyOrders(); }));
+        m_cooldownController->CreateCooldownEvery(kOrdersPeriod, [this] { RecreateDailyOrders(); }));
     RecreateOrders(true);
 }
 

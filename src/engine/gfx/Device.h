@@ -35,6 +35,8 @@ public:
 private:
     int m_slot;
 };
+inline const Uniform kViewProjection("_ViewProjection");
+inline const Uniform kPointSize("_PointSize");    // only programs that draw points have it
 
 struct TextureInfo {
     NESTED_ENUM(Format, Rgba8, Srgba8, R8, Rgba16F, Depth, Shadow)    // Shadow: depth read by comparison

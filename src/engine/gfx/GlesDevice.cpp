@@ -29,8 +29,6 @@ static_assert(std::size(kLayouts) == EnumCount<TextureInfo::Format>());
 
 constexpr int kScreenSamples = 4;    // smooth edges cost a graphics card next to nothing
 
-const Uniform kPointSize("_PointSize");
-
 constexpr GLenum kAttributeTypes[] = {GL_FLOAT, GL_BYTE, GL_SHORT, GL_UNSIGNED_BYTE, GL_UNSIGNED_SHORT};
 
 constexpr const char* kShaderHead =
@@ -57,7 +55,7 @@ struct Buffer {
     GLenum usage = GL_STATIC_DRAW;
 };
 
-struct Mesh {
+struct DeviceMesh {
     GLuint name = 0;
     GLenum indexType = 0;    // 0: no indices
     std::vector<Device::VertexStream> streams;
@@ -350,7 +348,7 @@ public:
     }
 
     MeshId MakeMesh(std::span<const VertexStream> streams, BufferId indices, bool indicesAre32Bit) override {
-        Mesh mesh;
+        DeviceMesh mesh;
         glGenVertexArrays(1, &mesh.name);
         glBindVertexArray(mesh.name);
         m_vertices = mesh.name;
@@ -371,14 +369,14 @@ public:
     }
 
     void MoveStream(MeshId id, int stream, size_t offset) override {
-        Mesh& mesh = m_meshes[id];
+        DeviceMesh& mesh = m_meshes[id];
         if (mesh.name == 0 || std::exchange(mesh.offsets[stream], offset) == offset) return;
         BindVertices(mesh.name);
         PointAt(mesh.streams[stream], offset);
     }
 
     void FreeMesh(MeshId id) override {
-        if (const std::optional<Mesh> mesh = m_meshes.Take(id)) {
+        if (const std::optional<DeviceMesh> mesh = m_meshes.Take(id)) {
             glDeleteVertexArrays(1, &mesh->name);
             if (m_vertices == mesh->name) m_vertices = 0;
         }
@@ -461,7 +459,7 @@ public:
     void SetState(const DrawState& state) override { ApplyState(state, false); }
 
     void Draw(MeshId id, int firstIndex, int indexCount, int instances) override {
-        const Mesh& mesh = m_meshes[id];
+        const DeviceMesh& mesh = m_meshes[id];
         if (mesh.name == 0 || m_program == 0 || indexCount <= 0 || instances <= 0) return;
         BindVertices(mesh.name);
         const GLenum shape = m_programs[m_program].shape;
@@ -684,7 +682,7 @@ private:
     Table<Texture> m_textures;
     Table<Target> m_targets;
     Table<Buffer> m_buffers;
-    Table<Mesh> m_meshes;
+    Table<DeviceMesh> m_meshes;
     Table<Program> m_programs;
 
     Target m_screen;

@@ -16,9 +16,8 @@
 #include <algorithm>
 
 namespace {
-const Uniform kViewProjection("_ViewProjection"), kCameraPosition("_CameraPosition"),
-    kCameraRight("_CameraRight"), kCameraUp("_CameraUp"), kGamma("_Gamma"), kSun("_MainLightColor"),
-    kPointSize("_PointSize");
+const Uniform kCameraPosition("_CameraPosition"), kCameraRight("_CameraRight"), kCameraUp("_CameraUp"),
+    kGamma("_Gamma"), kSun("_MainLightColor");
 
 // Up to so many pixels of height a figure's facets are too small to show the edge of a shadow.
 constexpr float kSmallFigure = 130;

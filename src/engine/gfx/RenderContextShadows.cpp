@@ -20,8 +20,6 @@ namespace {
 // So far from a figure its shadow may still fall into the view, in heights of the figure.
 constexpr float kShadowReach = 2.5f;
 
-const Uniform kViewProjection("_ViewProjection");
-
 // The box in clip space; empty where the light can't see it.
 std::optional<Rect> AreaOf(const Bounds& box, const Mat4& viewProjection) {
     Vec2 low(1), high(-1);

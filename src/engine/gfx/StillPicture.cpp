@@ -9,7 +9,7 @@
 
 namespace {
 constexpr int kRest = 8;    // frames: a finger that halts for a moment isn't worth a picture
-constexpr int kKeptFrames = 60;
+constexpr int kKeptStillFrames = 60;
 constexpr int kSamples = 4;
 }    // namespace
 
@@ -17,7 +17,7 @@ StillPicture::StillPicture(Services& services) : m_device(services), m_shaders(s
 StillPicture::~StillPicture() = default;
 
 void StillPicture::BeginFrame() {
-    if (!m_shade || ++m_unusedFor <= kKeptFrames) return;
+    if (!m_shade || ++m_unusedFor <= kKeptStillFrames) return;
     m_picture = nullptr;
     m_shade = nullptr;
     m_stillFor = 0;

@@ -11,6 +11,8 @@ struct Touch {
     int finger = 0;      // the same as long as it is down; 0 is also the mouse's left button
     Vec2 position{0};    // pixels from the lower left corner
     TouchPhase phase = TouchPhase::Began;
+
+    bool IsOver() const { return phase == TouchPhase::Ended || phase == TouchPhase::Canceled; }
 };
 
 // The fingers on the screen and the mouse wheel, as they stand throughout one frame. Whoever has fingers (the

@@ -26,13 +26,6 @@ struct Look {
 };
 static_assert(sizeof(Look) == 80);
 
-uint32_t Pack(const Color& color) {
-    const auto byte = [](float value) {
-        return static_cast<uint32_t>(std::clamp(value, 0.0f, 1.0f) * 255 + 0.5f);
-    };
-    return byte(color.r) | byte(color.g) << 8 | byte(color.b) << 16 | byte(color.a) << 24;
-}
-
 std::vector<uint32_t> QuadCorners(int quads, bool backward) {
     std::vector<uint32_t> corners;
     corners.reserve(size_t(quads) * 6);

@@ -9,13 +9,6 @@ namespace {
 constexpr float kSmallShadow = 24;
 constexpr float kOrderStep = 1.0f / (1 << 16);
 
-uint32_t Pack(const Color& color, float alpha = 1) {
-    const auto byte = [](float value) {
-        return static_cast<uint32_t>(std::clamp(value, 0.0f, 1.0f) * 255 + 0.5f);
-    };
-    return byte(color.r) | byte(color.g) << 8 | byte(color.b) << 16 | byte(color.a * alpha) << 24;
-}
-
 Color Mix(const Color& a, const Color& b, float share) {
     return {a.r + (b.r - a.r) * share, a.g + (b.g - a.g) * share, a.b + (b.b - a.b) * share,
             a.a + (b.a - a.a) * share};

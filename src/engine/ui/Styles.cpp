@@ -10,7 +10,7 @@
 
 namespace {
 constexpr const char* kFile = "ui/styles.json";
-constexpr std::array<std::string_view, 4> kGrains = {"", "wood", "copper", "parchment"};
+constexpr std::array<std::string_view, 4> kGrainNames = {"", "wood", "copper", "parchment"};
 
 char32_t ReadHex(std::string_view text) { return ParseNumber<uint32_t>(text, 16).value_or(0); }
 }    // namespace
@@ -99,9 +99,9 @@ ShapeStyle Styles::ReadShape(const Json& description, std::string& error) const 
             style.top = ReadColor(value.IsArray() ? value.At(0) : value, error);
             style.bottom = value.IsArray() ? ReadColor(value.At(1), error) : style.top;
         } else if (key == "grain") {
-            const auto found = std::find(kGrains.begin(), kGrains.end(), value.TextView());
-            if (found != kGrains.end())
-                style.grain = static_cast<int>(found - kGrains.begin());
+            const auto found = std::find(kGrainNames.begin(), kGrainNames.end(), value.TextView());
+            if (found != kGrainNames.end())
+                style.grain = static_cast<int>(found - kGrainNames.begin());
             else if (error.empty())
                 error = "There is no grain " + WriteJson(value);
         } else if (key == "form") {

@@ -9,13 +9,6 @@
 
 namespace {
 constexpr float kCapitals = 0.35f;    // half the height of a capital: texts are centred by these
-
-uint32_t Pack(const Color& color) {
-    const auto byte = [](float value) {
-        return static_cast<uint32_t>(std::clamp(value, 0.0f, 1.0f) * 255 + 0.5f);
-    };
-    return byte(color.r) | byte(color.g) << 8 | byte(color.b) << 16 | byte(color.a) << 24;
-}
 }    // namespace
 
 void TextLayout::SetText(std::string_view text, const TextStyle& style) {

@@ -205,9 +205,9 @@ public:
         : RedRockOfferEvent(services, {OfferType::RedRockBooster}) {}
 };
 
-class RedRockStarterPack final : public RedRockOfferEvent {
+class RedRockStarterEvent final : public RedRockOfferEvent {
 public:
-    explicit RedRockStarterPack(Services& services)
+    explicit RedRockStarterEvent(Services& services)
         : RedRockOfferEvent(services, {OfferType::RedRockStarterPack}) {}
 
     void Purchased() override {
@@ -270,6 +270,6 @@ void AddOfferEvents(Services& services, TimedEventsController& timedEvents) {
     timedEvents.AddTimedEvent(std::make_unique<ProBuildingsOfferTE>(services));
     timedEvents.AddTimedEvent(std::make_unique<BoostersOfferTE>(services));
     timedEvents.AddTimedEvent(std::make_unique<RedRockBoosterTE>(services));
-    timedEvents.AddTimedEvent(std::make_unique<RedRockStarterPack>(services));
+    timedEvents.AddTimedEvent(std::make_unique<RedRockStarterEvent>(services));
     timedEvents.AddTimedEvent(std::make_unique<RedRockOffersTrain>(services));
 }

@@ -30,7 +30,6 @@ constexpr float kRestOfMaxFov = 6;       // the widest view stays so far below m
 constexpr float kWheelMargin = 0.75f;    // a zoom may go so far beyond the widest view
 constexpr float kSlowPan = 0.0004f,
                 kSlowZoom = 0.02f;    // slow enough for 30 frames a second: units squared, degrees
-constexpr float kStill = 1e-6f;
 constexpr float kNearEnd = 54, kFarEnd = 50;      // units between the picture's middle and the last building
 constexpr float kOpenNear = 77, kOpenFar = 58;    // and the end of the open land
 constexpr float kOpenBeside = 6;                  // between the picture's sides and that end
@@ -38,9 +37,6 @@ constexpr float kHalfView = 72;                   // units of ground in the lowe
 
 bool IsDown(const Touch& touch) {
     return touch.phase == TouchPhase::Moved || touch.phase == TouchPhase::Stationary;
-}
-bool IsOver(const Touch& touch) {
-    return touch.phase == TouchPhase::Ended || touch.phase == TouchPhase::Canceled;
 }
 
 // Where a ray meets the ground; where it begins if it never does. Points behind the camera count.
@@ -235,8 +231,8 @@ void CameraRig::Update() {
             UpdateScale(first.position, second.position);
             UpdatePan(middle);
         } else {
-            if (IsOver(first)) InitPan(second.position);
-            if (IsOver(second)) InitPan(first.position);
+            if (first.IsOver()) InitPan(second.position);
+            if (second.IsOver()) InitPan(first.position);
             EndScale();
         }
     } else if (m_touchHelper->TouchCount() == 1) {

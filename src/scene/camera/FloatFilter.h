@@ -2,6 +2,9 @@
 
 #include <limits>
 
+// A camera that moves less in a frame has come to rest: units squared.
+inline constexpr float kStill = 1e-6f;
+
 // Gives one coordinate that a finger drags its weight: it coasts on when let go, gives way like rubber beyond
 // its limits, and springs back into them.
 class FloatFilter {

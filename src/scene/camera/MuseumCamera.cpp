@@ -8,10 +8,6 @@
 FIELDS(MuseumCamera, Component, optional(horizontal), optional(rangeX), optional(vertical), optional(rangeZ),
        optional(stretchScale), optional(elasticity), optional(decelerationRate))
 
-namespace {
-constexpr float kStill = 1e-6f;    // units squared
-}
-
 void MuseumCamera::OnCreate() {
     m_camera = GetObject().Get<Camera>();
     for (FloatFilter* filter : {&m_xFilter, &m_zFilter}) {

@@ -10,7 +10,7 @@
 FIELDS(ShadowFocus, Component, optional(step))
 
 namespace {
-Vec3 OnGround(const Ray& ray) { return ray.At(-ray.from.y / std::min(ray.along.y, -0.01f)); }
+Vec3 AheadOnGround(const Ray& ray) { return ray.At(-ray.from.y / std::min(ray.along.y, -0.01f)); }
 }    // namespace
 
 void ShadowFocus::LateUpdate() {
@@ -18,8 +18,8 @@ void ShadowFocus::LateUpdate() {
     Light* sun = FindSun();
     if (!camera || !sun) return;
     Object& place = sun->GetObject();
-    const Vec3 seen = OnGround({GetObject().Position(), camera->GetObject().Forward()});
-    if (glm::distance(OnGround({place.Position(), place.Forward()}), seen) > step)
+    const Vec3 seen = AheadOnGround({GetObject().Position(), camera->GetObject().Forward()});
+    if (glm::distance(AheadOnGround({place.Position(), place.Forward()}), seen) > step)
         place.SetRotation(glm::quatLookAtLH(glm::normalize(seen - place.Position()), Vec3(0, 1, 0)));
 }
 

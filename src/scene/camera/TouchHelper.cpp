@@ -4,16 +4,10 @@
 
 #include <algorithm>
 
-namespace {
-bool IsOver(const Touch& touch) {
-    return touch.phase == TouchPhase::Ended || touch.phase == TouchPhase::Canceled;
-}
-}    // namespace
-
 TouchHelper::TouchHelper(Services& services) : m_touches(services), m_pointerEvents(services) {}
 
 void TouchHelper::Update() {
-    std::erase_if(m_fingers, IsOver);    // their end was seen in the last frame
+    std::erase_if(m_fingers, &Touch::IsOver);    // their end was seen in the last frame
     if (m_touches->All().empty()) m_fingers.clear();
     for (const Touch& touch : m_touches->All()) {
         const auto known = std::find_if(m_fingers.begin(), m_fingers.end(),

@@ -10,7 +10,7 @@
 #include <numbers>
 
 namespace {
-const VantorMainSpotLightSettings kUsual;
+const VantorMainSpotLightSettings kUsualSpotLight;
 
 Vec4 ColorOf(const Light* light) { return light ? Vec4(light->FinalColor(), 1) : Vec4(0, 0, 0, 1); }
 
@@ -97,7 +97,7 @@ void Lighting::SetupMainLight(RenderContext& context, const Light* light) {
     values.Set("_MainLightSpotAngles", light ? SpotAngles(*light) : Vec4(0, 1, 0, 0));
 
     const VantorMainSpotLight* own = light ? light->GetObject().Get<VantorMainSpotLight>() : nullptr;
-    const VantorMainSpotLightSettings& settings = own ? own->m_settings : kUsual;
+    const VantorMainSpotLightSettings& settings = own ? own->m_settings : kUsualSpotLight;
     const bool fades = light && light->fades;
     CommandList switches("Main light");
     switches.SwitchKeyword("_MAIN_LIGHT_PHYSICAL", light && settings.physicalLight);

@@ -6,12 +6,12 @@
 #include <algorithm>
 
 namespace {
-const CameraSettings kUsual;
+const CameraSettings kUsualCamera;
 }
 
 VantorCamera::VantorCamera(Camera& camera)
     : m_camera(&camera), m_pipelineCamera(camera.GetObject().Get<VantorRenderPipelineCamera>()) {
-    m_settings = m_pipelineCamera ? &m_pipelineCamera->Settings() : &kUsual;
+    m_settings = m_pipelineCamera ? &m_pipelineCamera->Settings() : &kUsualCamera;
     if (m_pipelineCamera) m_pipelineCamera->UpdateAspect();
     if (const RenderTexture* texture = TargetTexture()) {
         m_finalPixelWidth = texture->Size().x;

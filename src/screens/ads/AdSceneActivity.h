@@ -16,7 +16,7 @@ ENUM(AdPlay, Video, ByHand)
 // A scene for advertisements in place of the camp. No way of the game leads here: developers open it, and all
 // that it has loaded goes with it. A scene's file says "off" of its script, which only a video switches on.
 //
-//     const DeveloperCommand kOpen("open Shredder", "a machine eats ore",
+//     const DeveloperCommand kOpenShredder("open Shredder", "a machine eats ore",
 //     AdSceneActivity::Opener("env.shredder"));
 class AdSceneActivity : public Activity {
 public:

@@ -28,6 +28,6 @@ void EulaAcceptController::HandleConfirmClicked() {
     }));
 }
 
-static const DeveloperCommand kOpen("open EulaAccept", "the user agreement", [](Services& game) {
+static const DeveloperCommand kOpenEulaAccept("open EulaAccept", "the user agreement", [](Services& game) {
     game.Get<EntityControllerFactory>().Create<EulaAcceptController>()->Initialize(nullptr);
 });

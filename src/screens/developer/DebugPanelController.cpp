@@ -56,5 +56,7 @@ void DebugPanelController::UpdateTimeMetrics() {
                             .offset = m_timeProvider->TimeOffset()});
 }
 
-static const DeveloperCommand kOpen("open DebugPanel", "the panel whose buttons say these commands",
-                                    [](Services& game) { game.Get<DebugPanelController>().Open(); });
+static const DeveloperCommand kOpenDebugPanel("open DebugPanel", "the panel whose buttons say these commands",
+                                              [](Services& game) {
+                                                  game.Get<DebugPanelController>().Open();
+                                              });

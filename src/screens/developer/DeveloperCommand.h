@@ -25,7 +25,7 @@
 // The words behind the name become the arguments, of the kinds in DeveloperWord.h; those in a std::optional
 // may be left out. What can't be done answers why, as a text. A screen lets itself be opened:
 //
-//     static const DeveloperCommand kOpen("open Settings", "sounds", OpenScreen<SettingsController>);
+//     static const DeveloperCommand kOpenSettings("open Settings", "sounds", OpenScreen<SettingsController>);
 //
 // or, if it wants to know what about, with a function that makes it and hands it over.
 class DeveloperCommand {

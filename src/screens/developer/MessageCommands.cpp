@@ -5,7 +5,7 @@
 // What any screen may say: the texts are keys, or one word.
 
 namespace {
-const DeveloperCommand kCommands[] = {
+const DeveloperCommand kMessageCommands[] = {
     {"open MessageDialog", "a message with a title and a text",
      [](Services& game, const std::string& title, const std::string& text) {
          game.Get<MessageController>().ShowMessage(title, text);

@@ -48,7 +48,7 @@ void SkipHours(Services& game, int hours) {
         game.Get<TimedEventsController>().DebugAddTimeSpanToEventEndDate(EnumName(event), -time);
 }
 
-const DeveloperCommand kCommands[] = {
+const DeveloperCommand kProgressCommands[] = {
     {"chapter", "goes to that chapter, with the camp as it is", GoToChapter},
     {"step", "goes to that step of the tutorial, from 0 on, or to the next that isn't done yet", GoToStep},
     {"feature", "opens it whatever the rules say, until the game ends",

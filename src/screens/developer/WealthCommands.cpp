@@ -86,7 +86,7 @@ void LearnPlans(Services& game) {
             plans.UnlockSkill(*plan);
 }
 
-const DeveloperCommand kCommands[] = {
+const DeveloperCommand kWealthCommands[] = {
     {"give", "puts so much currency or goods into the wallet", Give},
     {"give everything", "so much of all goods of the campaign", GiveAllItems},
     {"take", "all that the wallet holds of a currency", TakeAll},

@@ -39,7 +39,7 @@ void ExceptionController::Shutdown() {
     if (const Done onClosed = std::exchange(m_onClosed, nullptr)) onClosed();
 }
 
-static const DeveloperCommand kOpen("open Exception", "the popup for faults", [](Services& game) {
+static const DeveloperCommand kOpenException("open Exception", "the popup for faults", [](Services& game) {
     game.Get<EntityControllerFactory>().Create<ExceptionController>()->Initialize(
         "There was no exception, test screen display");
 });

@@ -27,13 +27,13 @@ std::string AtHome(Services& game, Deed deed, int id = 0) {
 }
 
 template <MapObjectType type>
-std::string OpenPanel(Services& game) {
+std::string OpenPanelCommand(Services& game) {
     return AtHome(game,
                   [](HomeContext& home, int) { home.BuildingPanelController->ShowPanel({type}, false); });
 }
 
 template <MapObjectType type>
-std::string OpenPanelOf(Services& game, int id) {
+std::string OpenPanelOfCommand(Services& game, int id) {
     return AtHome(
         game,
         [](HomeContext& home, int which) {
@@ -43,12 +43,12 @@ std::string OpenPanelOf(Services& game, int id) {
 }
 
 template <class Panel>
-std::string OpenPanelOf(Services& game) {    // one that nothing on the map leads to
+std::string OpenPanelOfCommand(Services& game) {    // one that nothing on the map leads to
     return AtHome(game, [](HomeContext& home, int) { home.BuildingPanelController->ShowPanel<Panel>({}); });
 }
 
-std::string OpenOrders(Services& game, std::optional<int> tier) {
-    if (tier) return OpenPanelOf<MapObjectType::ChapterObject>(game, *tier);
+std::string OpenOrdersCommand(Services& game, std::optional<int> tier) {
+    if (tier) return OpenPanelOfCommand<MapObjectType::ChapterObject>(game, *tier);
     return AtHome(game, [](HomeContext& home, int) { home.BuildingPanelController->ShowOrdersView(); });
 }
 
@@ -58,12 +58,12 @@ const DeveloperCommand kCommands[] = {
          return AtHome(game, [](HomeContext& home, int) { home.BuildingPanelController->HidePanel(); });
      }},
     {"open Home", "the camp", OpenScreen<HomeActivity>},
-    {"open Storage", "the panel of the storage", OpenPanel<MapObjectType::Storage>},
-    {"open Refinery", "the panel of the smelter", OpenPanel<MapObjectType::Refinery>},
-    {"open Constructor", "the panel of the workshop", OpenPanel<MapObjectType::Constructor>},
-    {"open Beacon", "the panel of the beacon", OpenPanel<MapObjectType::Beacon>},
-    {"open BuildTree", "the plans of the Bonfire", OpenPanel<MapObjectType::Bonfire>},
-    {"open Orders", "the orders of a tier, or the current ones", OpenOrders},
+    {"open Storage", "the panel of the storage", OpenPanelCommand<MapObjectType::Storage>},
+    {"open Refinery", "the panel of the smelter", OpenPanelCommand<MapObjectType::Refinery>},
+    {"open Constructor", "the panel of the workshop", OpenPanelCommand<MapObjectType::Constructor>},
+    {"open Beacon", "the panel of the beacon", OpenPanelCommand<MapObjectType::Beacon>},
+    {"open BuildTree", "the plans of the Bonfire", OpenPanelCommand<MapObjectType::Bonfire>},
+    {"open Orders", "the orders of a tier, or the current ones", OpenOrdersCommand},
     {"open Tribe", "the tribe's board",
      [](Services& game) {
          return AtHome(game, [](HomeContext& home, int) {
@@ -82,15 +82,15 @@ const DeveloperCommand kCommands[] = {
          if (home)
              game.Get<EntityControllerFactory>().Create<BoostersController>()->Initialize(home->Context());
      }},
-    {"open Mine", "the panel of a mine, which is bought if need be", OpenPanelOf<MapObjectType::Mine>},
+    {"open Mine", "the panel of a mine, which is bought if need be", OpenPanelOfCommand<MapObjectType::Mine>},
     {"open Season", "the panel of the season",
      [](Services& game) {
          return AtHome(game, [](HomeContext& home, int) {
              home.BuildingPanelController->ShowPanel<SeasonPassController>({});
          });
      }},
-    {"open Perks", "the perks", OpenPanelOf<PerkController>},
-    {"open RoomPanel", "the runes", OpenPanelOf<RoomPanelController>},
+    {"open Perks", "the perks", OpenPanelOfCommand<PerkController>},
+    {"open RoomPanel", "the runes", OpenPanelOfCommand<RoomPanelController>},
     {"open CustomSelection", "asks for something on the map",
      [](Services& game) {
          return AtHome(game, [](HomeContext& home, int) {

@@ -35,5 +35,5 @@ void SettingsController::ShowData(SettingsView& view) {
     view.SetData(m_renderDataFactory->Create());
 }
 
-static const DeveloperCommand kOpen("open Settings", "how loud, and in which language",
-                                    OpenScreen<SettingsController>);
+static const DeveloperCommand kOpenSettings("open Settings", "how loud, and in which language",
+                                            OpenScreen<SettingsController>);

@@ -2,6 +2,6 @@
 #include "screens/developer/DeveloperCommand.h"
 
 namespace {
-const DeveloperCommand kOpen("open Shredder", "a machine eats ore, as a video or by the arrow keys",
-                             AdSceneActivity::Opener("env.shredder"));
+const DeveloperCommand kOpenShredder("open Shredder", "a machine eats ore, as a video or by the arrow keys",
+                                     AdSceneActivity::Opener("env.shredder"));
 }    // namespace

@@ -95,7 +95,7 @@ void AdController::HandleBackClicked() {
     Shutdown();
 }
 
-static const DeveloperCommand kOpen(
+static const DeveloperCommand kOpenAd(
     "open Ad", "offers a boost for an ad, or so much of a currency",
     [](Services& game, AdLocationId location, std::optional<CurrencyType> currency,
        std::optional<BigAmount> amount) {

@@ -21,7 +21,7 @@ void BeaconRefundController::ShowData(BeaconRefundView& view) {
     view.SetData(tokens, kPrice, m_inventoryDC->Has(CurrencyType::Premium, kPrice));
 }
 
-static const DeveloperCommand kOpen(
+static const DeveloperCommand kOpenBeaconRefund(
     "open BeaconRefund", "takes back what the beacon was given", [](Services& game) {
         game.Get<EntityControllerFactory>().Create<BeaconRefundController>()->Initialize([](auto&&...) {});
     });

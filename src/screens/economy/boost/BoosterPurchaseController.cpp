@@ -74,7 +74,7 @@ void BoosterPurchaseController::Buy() {
         });
 }
 
-static const DeveloperCommand kOpen(
+static const DeveloperCommand kOpenBoosterPurchase(
     "open BoosterPurchase", "where to get boosters of a kind", [](Services& game, CurrencyType type) {
         game.Get<EntityControllerFactory>().Create<BoosterPurchaseController>()->Initialize(type, [] {});
     });

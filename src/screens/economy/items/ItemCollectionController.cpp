@@ -23,7 +23,7 @@ void ItemCollectionController::Shutdown() {
     if (const Done onComplete = std::exchange(m_onComplete, nullptr)) onComplete();
 }
 
-static const DeveloperCommand kOpen(
+static const DeveloperCommand kOpenItemCollection(
     "open ItemCollection", "tells that all goods of the storage have come", [](Services& game) {
         game.Get<EntityControllerFactory>().Create<ItemCollectionController>()->Initialize(
             game.Get<InventoryDomainController>().Items(), "#WELCOME_AD_ITEMS_RECEIVED");

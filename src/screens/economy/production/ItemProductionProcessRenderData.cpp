@@ -8,8 +8,6 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/production/ItemProductionDomainController.h"
 
-using Data = ItemProductionProcessRenderData;
-
 namespace {
 // Crafts of less than a second would only flicker: their bar stays nearly full.
 float ShownProgress(const ProductionProcess* process) {
@@ -19,8 +17,8 @@ float ShownProgress(const ProductionProcess* process) {
 }
 }    // namespace
 
-std::shared_ptr<Data> Data::Factory::Create(const ItemProducer& producer, int slot, bool boostActive,
-                                            int boostColorType) const {
+std::shared_ptr<ItemProductionProcessRenderData> ItemProductionProcessRenderData::Factory::Create(
+    const ItemProducer& producer, int slot, bool boostActive, int boostColorType) const {
     const ProductionProcess* atWork = producer.ProcessAt(slot);
     if (!atWork) return nullptr;
     const ItemRecipe& recipe = atWork->GetItemRecipe();
@@ -49,7 +47,7 @@ std::shared_ptr<Data> Data::Factory::Create(const ItemProducer& producer, int sl
     return data;
 }
 
-std::string Data::Factory::WhatIsMissing(const ItemMap& needed) const {
+std::string ItemProductionProcessRenderData::Factory::WhatIsMissing(const ItemMap& needed) const {
     for (const auto& [type, quantity] : needed) {
         if (m_inventoryDC->Has(type, quantity)) continue;
         const CampaignType campaign = m_campaignDC->CurrentCampaignType();

@@ -30,7 +30,7 @@ void RecepieSelectionController::HandleRecipeClicked(const RecipeRenderData& rec
         m_toastController->ShowMessage("#TOAST_NO_COINS");
 }
 
-static const DeveloperCommand kOpen(
+static const DeveloperCommand kOpenRecepieSelection(
     "open RecepieSelection", "the recipes of the Refinery or the Constructor",
     [](Services& game, ItemProducerType type) -> std::string {
         ItemProducer* producer = game.Get<ItemProductionDomainController>().GetProducer(type);

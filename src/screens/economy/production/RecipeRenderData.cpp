@@ -8,27 +8,26 @@
 
 #include <algorithm>
 
-using Data = RecipeRenderData;
-
-Data::Factory::ItemTypes Data::Factory::GetAvailableItems() const {
+RecipeRenderData::Factory::ItemTypes RecipeRenderData::Factory::GetAvailableItems() const {
     const std::vector<ItemType> items =
         m_productionDC->GetAvailableItemTypesByChapter(m_campaignDC->CurrentCampaign().CurrentAreaIndex());
     return {items.begin(), items.end()};
 }
 
-std::shared_ptr<Data> Data::Factory::Create(ItemType type, bool unlocked, const ItemTypes* available) const {
+std::shared_ptr<RecipeRenderData> RecipeRenderData::Factory::Create(ItemType type, bool unlocked,
+                                                                    const ItemTypes* available) const {
     return Create(*m_gameDataDC->GetRecipe(m_campaignDC->CurrentCampaignType(), type), unlocked, available);
 }
 
-std::shared_ptr<Data> Data::Factory::Create(const ItemRecipe& recipe, bool unlocked,
-                                            const ItemTypes* available) const {
+std::shared_ptr<RecipeRenderData> RecipeRenderData::Factory::Create(const ItemRecipe& recipe, bool unlocked,
+                                                                    const ItemTypes* available) const {
     auto data = std::make_shared<RecipeRenderData>();
     Populate(*data, recipe, unlocked, available);
     return data;
 }
 
-void Data::Factory::Populate(RecipeRenderData& data, const ItemRecipe& recipe, bool unlocked,
-                             const ItemTypes* available) const {
+void RecipeRenderData::Factory::Populate(RecipeRenderData& data, const ItemRecipe& recipe, bool unlocked,
+                                         const ItemTypes* available) const {
     const ItemDefinition& item =
         *m_gameDataDC->GetItemDefinition(m_campaignDC->CurrentCampaignType(), recipe.itemType);
     const ItemProducer& producer = *m_productionDC->GetProducer(item.itemProducer);
@@ -50,7 +49,8 @@ void Data::Factory::Populate(RecipeRenderData& data, const ItemRecipe& recipe, b
     data.maxMaterialsCount = recipe.producerType == ItemProducerType::Refinery ? 2 : 3;
 }
 
-bool Data::Factory::AvailableInThisArea(const ItemRecipe& recipe, const ItemTypes* available) const {
+bool RecipeRenderData::Factory::AvailableInThisArea(const ItemRecipe& recipe,
+                                                    const ItemTypes* available) const {
     const ItemTypes items = available ? ItemTypes() : GetAvailableItems();
     if (!available) available = &items;
     return std::ranges::all_of(recipe.materials,

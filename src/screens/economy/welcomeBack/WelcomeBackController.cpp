@@ -71,7 +71,7 @@ void WelcomeBackController::Shutdown() {
     EntityController::Shutdown();
 }
 
-static const DeveloperCommand kOpen("open WelcomeBack", "as after so long a time away",
-                                    [](Services& game, TimeSpan away) {
-                                        game.Get<IdleTimeService>().OnIdleValueUpdated.Raise(away);
-                                    });
+static const DeveloperCommand kOpenWelcomeBack("open WelcomeBack", "as after so long a time away",
+                                               [](Services& game, TimeSpan away) {
+                                                   game.Get<IdleTimeService>().OnIdleValueUpdated.Raise(away);
+                                               });

@@ -58,7 +58,7 @@ void CloudSaveFoundController::HandleLoaded(const std::string& problem) {
     Shutdown();    // both camps are left as they are
 }
 
-static const DeveloperCommand kOpen(
+static const DeveloperCommand kOpenCloudSaveFound(
     "open CloudSaveFound", "as if the cloud held a camp of that chapter", [](Services& game, int chapter) {
         game.Get<EntityControllerFactory>().Create<CloudSaveFoundController>()->Initialize(
             {.isNewer = true, .chapterId = chapter - 1, .saveTime = game.Get<TimeProvider>().ClientNow()});

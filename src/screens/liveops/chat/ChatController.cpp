@@ -16,4 +16,4 @@ void ChatController::ShowData(ChatView& view) {
     m_subscriptions.Listen(view.discordButtonClicked, [this] { m_webPages->Open(WebPage::Community); });
 }
 
-static const DeveloperCommand kOpen("open Chat", "the way to other players", OpenScreen<ChatController>);
+static const DeveloperCommand kOpenChat("open Chat", "the way to other players", OpenScreen<ChatController>);

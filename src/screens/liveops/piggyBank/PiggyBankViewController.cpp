@@ -17,4 +17,5 @@ void PiggyBankViewController::Buy() {
         m_shopDomainController->HandleInAppPurchaseSuccess(m_piggyBankController->GetInAppId(), false);
 }
 
-static const DeveloperCommand kOpen("open PiggyBank", "the boar bank", OpenScreen<PiggyBankViewController>);
+static const DeveloperCommand kOpenPiggyBank("open PiggyBank", "the boar bank",
+                                             OpenScreen<PiggyBankViewController>);

@@ -24,7 +24,7 @@ void GemsPurchasedNotices::Initialize() {
     });
 }
 
-static const DeveloperCommand kOpen(
+static const DeveloperCommand kOpenGemsPurchased(
     "open GemsPurchased", "so much of Coins or Premium has arrived",
     [](Services& game, CurrencyType type, BigAmount quantity) {
         game.Get<EntityControllerFactory>().Create<GemsPurchasedController>()->Initialize(type, quantity);

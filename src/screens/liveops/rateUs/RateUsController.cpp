@@ -38,4 +38,4 @@ void RateUsController::HandleSubmitClicked() {
                                          [pages = m_webPages] { pages->Open(WebPage::Community); });
 }
 
-static const DeveloperCommand kOpen("open RateUs", "five stars", OpenScreen<RateUsController>);
+static const DeveloperCommand kOpenRateUs("open RateUs", "five stars", OpenScreen<RateUsController>);

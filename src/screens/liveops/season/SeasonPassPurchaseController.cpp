@@ -20,5 +20,5 @@ void SeasonPassPurchaseController::ShowData(SeasonPassPurchaseView& view) {
                  m_shopDC->GetPrice(InAppId::SeasonPass));
 }
 
-static const DeveloperCommand kOpen("open SeasonPassPurchase", "the season's Orc Pass",
-                                    OpenScreen<SeasonPassPurchaseController>);
+static const DeveloperCommand kOpenSeasonPassPurchase("open SeasonPassPurchase", "the season's Orc Pass",
+                                                      OpenScreen<SeasonPassPurchaseController>);

@@ -18,4 +18,5 @@ void GemsShopController::ShowData(GemsShopView& view) {
     show();
 }
 
-static const DeveloperCommand kOpen("open GemsShop", "all packs of gems", OpenScreen<GemsShopController>);
+static const DeveloperCommand kOpenGemsShop("open GemsShop", "all packs of gems",
+                                            OpenScreen<GemsShopController>);

@@ -4,7 +4,7 @@
 
 FIELDS(TournamentActivity, Activity)
 
-static const DeveloperCommand kOpen("open Tournament", "the weekly race of the camps",
-                                    OpenScreen<TournamentActivity>);
+static const DeveloperCommand kOpenTournament("open Tournament", "the weekly race of the camps",
+                                              OpenScreen<TournamentActivity>);
 static const DeveloperCommand kJoin("tournament-join", "joins the tournament with the camp as it is",
                                     [](Services& game) { game.Get<TournamentDomainController>().Join(); });

@@ -53,13 +53,12 @@ void ChapterEndController::Shutdown() {
     ScreenOwner::Shutdown();
 }
 
-static const DeveloperCommand kOpen("open ChapterEnd", "the results of the chapter",
-                                    [](Services& game) -> std::string {
-                                        if (!game.Get<CampaignDomainController>().IsDefaultCampaign())
-                                            return "events have one chapter alone";
-                                        OpenScreen<ChapterEndActivity>(game);
-                                        return "";
-                                    });
+static const DeveloperCommand kOpenChapterEnd(
+    "open ChapterEnd", "the results of the chapter", [](Services& game) -> std::string {
+        if (!game.Get<CampaignDomainController>().IsDefaultCampaign()) return "events have one chapter alone";
+        OpenScreen<ChapterEndActivity>(game);
+        return "";
+    });
 static const DeveloperCommand kOpenDoubleExp(
     "open DoubleExp", "its reward, once or twice: then the camp is sold", [](Services& game) {
         game.Get<EntityControllerFactory>().Create<DoubleExpController>()->Initialize(

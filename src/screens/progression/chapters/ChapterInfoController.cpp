@@ -14,6 +14,7 @@ void ChapterInfoController::Shutdown() {
     if (const Done onComplete = std::exchange(m_onComplete, nullptr)) onComplete();
 }
 
-static const DeveloperCommand kOpen("open ChapterInfo", "what the chapter brings", [](Services& game) {
-    game.Get<EntityControllerFactory>().Create<ChapterInfoController>()->Initialize(nullptr);
-});
+static const DeveloperCommand kOpenChapterInfo(
+    "open ChapterInfo", "what the chapter brings", [](Services& game) {
+        game.Get<EntityControllerFactory>().Create<ChapterInfoController>()->Initialize(nullptr);
+    });

@@ -77,7 +77,7 @@ void LootboxController::Open(const Content& content, Acquisition acquisition) {
         LootboxOpenedEvent(acquisition, content->lootboxId, content->managers, content->valorTokens));
 }
 
-static const DeveloperCommand kOpen(
+static const DeveloperCommand kOpenLootbox(
     "open Lootbox", "the chest of that kind, from 0 to 2", [](Services& game, int id) -> std::string {
         const Lootbox* lootbox = game.Get<LootboxDomainController>().GetLootbox(id);
         if (!lootbox) return "there is no such chest";

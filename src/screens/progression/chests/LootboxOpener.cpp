@@ -33,17 +33,16 @@ OpenedLootbox LootboxOpener::Take(const LootboxUnboxedContent& content, Campaign
     return opened;
 }
 
-static const DeveloperCommand kOpen("open LootboxOpen",
-                                    "so many chests of that kind, from 0 to 3, for nothing",
-                                    [](Services& game, int id, std::optional<int> count) -> std::string {
-                                        auto& chests = game.Get<LootboxDomainController>();
-                                        const Lootbox* lootbox = chests.GetLootbox(id);
-                                        if (!lootbox) return "there is no such chest";
-                                        if (!game.Get<CampaignDomainController>().IsDefaultCampaign())
-                                            return "chests are opened in the main camp";
-                                        LootboxOpener::Contents contents;
-                                        for (int i = 0; i < count.value_or(1); ++i)
-                                            contents.push_back(chests.GetLootboxContent(*lootbox));
-                                        game.Get<LootboxOpener>().Open(contents);
-                                        return "";
-                                    });
+static const DeveloperCommand kOpenLootboxOpen(
+    "open LootboxOpen", "so many chests of that kind, from 0 to 3, for nothing",
+    [](Services& game, int id, std::optional<int> count) -> std::string {
+        auto& chests = game.Get<LootboxDomainController>();
+        const Lootbox* lootbox = chests.GetLootbox(id);
+        if (!lootbox) return "there is no such chest";
+        if (!game.Get<CampaignDomainController>().IsDefaultCampaign())
+            return "chests are opened in the main camp";
+        LootboxOpener::Contents contents;
+        for (int i = 0; i < count.value_or(1); ++i) contents.push_back(chests.GetLootboxContent(*lootbox));
+        game.Get<LootboxOpener>().Open(contents);
+        return "";
+    });

@@ -6,8 +6,6 @@
 #include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 
-using Data = Manager20RenderData;
-
 namespace {
 // In the order of ManagerStat; plans show the same signs.
 constexpr const char* kStatImages[] = {"",           "OreValue", "BarValue",  "ItemValue",   "SmeltSpeed",
@@ -15,8 +13,8 @@ constexpr const char* kStatImages[] = {"",           "OreValue", "BarValue",  "I
                                        "ValorGen",   "ItemValue"};
 
 // What card and definition have in common.
-std::shared_ptr<Data> CreateFrom(const ManagerDefinition& definition) {
-    auto data = std::make_shared<Data>();
+std::shared_ptr<Manager20RenderData> CreateFrom(const ManagerDefinition& definition) {
+    auto data = std::make_shared<Manager20RenderData>();
     data->imageKey = definition.iconKey;
     data->index = definition.id;
     data->equppable = definition.managerType == ManagerType::Master;
@@ -33,18 +31,19 @@ std::shared_ptr<Data> CreateFrom(const ManagerDefinition& definition) {
 }
 }    // namespace
 
-std::string Data::Factory::GetMultiplierAsString(std::string_view sign, float multiplier) {
+std::string Manager20RenderData::Factory::GetMultiplierAsString(std::string_view sign, float multiplier) {
     if (multiplier > 999) return std::string(sign) + FloatExtensions::ToIdleString(multiplier);
     std::string number = FormatNumber(multiplier, multiplier > 99 ? "0." : multiplier > 10 ? "0.#" : "0.##");
     if (number.starts_with('0')) number.erase(0, 1);    // ".25"
     return std::string(sign) + number;
 }
 
-Data::Factory::Data Data::Factory::Create(const Manager20& manager) const {
+Manager20RenderData::Factory::Data Manager20RenderData::Factory::Create(const Manager20& manager) const {
     return Create(manager, m_manager20DC->GetInventory());
 }
 
-Data::Factory::Data Data::Factory::Create(const Manager20& manager, const ManagerInventory& owner) const {
+Manager20RenderData::Factory::Data Manager20RenderData::Factory::Create(const Manager20& manager,
+                                                                        const ManagerInventory& owner) const {
     const Data data = CreateFrom(manager.Definition());
     data->useAltMaterial = true;
     data->equpped = m_manager20DC->IsEquipped(manager.Id());
@@ -68,8 +67,8 @@ Data::Factory::Data Data::Factory::Create(const Manager20& manager, const Manage
     return data;
 }
 
-void Data::Factory::SetPromotion(Manager20RenderData& data, const Manager20& manager,
-                                 const ManagerInventory& owner) const {
+void Manager20RenderData::Factory::SetPromotion(Manager20RenderData& data, const Manager20& manager,
+                                                const ManagerInventory& owner) const {
     const ManagerDefinition::ManagerPromotePrice price = m_manager20DC->GetUpgradePrice(manager);
     const int cards = price.duplicatesCount;
     data.duplicatesCount = owner.GetDuplicateCount(manager.Id());
@@ -84,7 +83,8 @@ void Data::Factory::SetPromotion(Manager20RenderData& data, const Manager20& man
         };
 }
 
-Data::Factory::Data Data::Factory::Create(const ManagerDefinition& definition) const {
+Manager20RenderData::Factory::Data Manager20RenderData::Factory::Create(
+    const ManagerDefinition& definition) const {
     const Data data = CreateFrom(definition);
     const int chapter = m_campaignDC->CurrentCampaign().CurrentAreaIndex();
     if (chapter < definition.unlocksAtChapter) data->lockedByChapter = definition.unlocksAtChapter;
@@ -94,7 +94,8 @@ Data::Factory::Data Data::Factory::Create(const ManagerDefinition& definition) c
     return data;
 }
 
-Data::Factory::Data Data::Factory::CreateThumb(const Manager20& manager, bool isActive) const {
+Manager20RenderData::Factory::Data Manager20RenderData::Factory::CreateThumb(const Manager20& manager,
+                                                                             bool isActive) const {
     const Data data = Create(manager);
     if (!isActive) {
         data->statMultiplier.clear();
@@ -103,8 +104,8 @@ Data::Factory::Data Data::Factory::CreateThumb(const Manager20& manager, bool is
     return data;
 }
 
-Data::Factory::Data Data::Factory::CreateWithCounter(const Manager20& manager, int count,
-                                                     const ManagerInventory& owner) const {
+Manager20RenderData::Factory::Data Manager20RenderData::Factory::CreateWithCounter(
+    const Manager20& manager, int count, const ManagerInventory& owner) const {
     const Data data = Create(manager, owner);
     data->statMultiplier = "x" + std::to_string(count);
     return data;

@@ -71,7 +71,7 @@ void ManagerPromoteController::Promote() {
         m_manager->Definition().managerRarity, price.duplicatesCount, price.price});
 }
 
-static const DeveloperCommand kOpen(
+static const DeveloperCommand kOpenManagerPromote(
     "open ManagerPromote", "a chief whom the player owns, by his id",
     [](Services& game, int id) -> std::string {
         if (!game.Get<Manager20DomainController>().Has(id)) return "nobody knows him yet";

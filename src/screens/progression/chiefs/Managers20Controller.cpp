@@ -70,4 +70,5 @@ void Managers20Controller::ShowManager(int id) {
     m_viewTransitionController->EnterActivity<ManagerPromoteActivity>(ManagerPromoteActivity::For(id));
 }
 
-static const DeveloperCommand kOpen("open Managers", "the hall of chiefs", OpenScreen<ManagerActivity>);
+static const DeveloperCommand kOpenManagers("open Managers", "the hall of chiefs",
+                                            OpenScreen<ManagerActivity>);

@@ -7,8 +7,6 @@
 #include <algorithm>
 #include <tuple>
 
-using Data = Managers20ViewRenderData;
-
 namespace {
 // Whoever betters something else comes first.
 constexpr ManagerStat kOrder[] = {
@@ -21,14 +19,14 @@ int PlaceOf(const std::shared_ptr<Manager20RenderData>& chief) {
 }
 }    // namespace
 
-Data Data::Factory::Create() const {
+Managers20ViewRenderData Managers20ViewRenderData::Factory::Create() const {
     const CustomCampaignController* event = m_campaignDC->CurrentCampaign().CustomCampaign();
     return {.unlockedManagers = CreateUnlocked(),
             .lockedManagers = CreateLocked(),
             .noDuplicates = event && event->unlockAllManagersOnInit};
 }
 
-Data::Chiefs Data::Factory::CreateUnlocked() const {
+Managers20ViewRenderData::Chiefs Managers20ViewRenderData::Factory::CreateUnlocked() const {
     Chiefs chiefs;
     for (const auto& chief : m_manager20DC->Managers())
         chiefs.push_back(m_manager20RenderDataFactory->Create(*chief));
@@ -36,7 +34,7 @@ Data::Chiefs Data::Factory::CreateUnlocked() const {
     return chiefs;
 }
 
-Data::Chiefs Data::Factory::CreateLocked() const {
+Managers20ViewRenderData::Chiefs Managers20ViewRenderData::Factory::CreateLocked() const {
     std::vector<const ManagerDefinition*> strangers;
     for (const int id : m_manager20DC->GetLockedIds())
         if (const auto* chief = m_gameDataDC->GetManagerDefinition(m_campaignDC->CurrentCampaignType(), id))

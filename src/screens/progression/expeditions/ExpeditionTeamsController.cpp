@@ -35,5 +35,5 @@ void ExpeditionTeamsController::HandleTeamClicked(int index) {
     UpdateViewData();
 }
 
-static const DeveloperCommand kOpen("open Expeditions", "the teams that leave the camp",
-                                    OpenScreen<ExpeditionTeamsController>);
+static const DeveloperCommand kOpenExpeditions("open Expeditions", "the teams that leave the camp",
+                                               OpenScreen<ExpeditionTeamsController>);

@@ -34,4 +34,5 @@ void PrestigeController::LeaveTo(Done callback, bool isDoubled) {
     m_entityControllerFactory->Create<PrestigeConfirmController>()->AskToSell(isDoubled);
 }
 
-static const DeveloperCommand kOpen("open Prestige", "the sale of the camp", OpenScreen<PrestigeController>);
+static const DeveloperCommand kOpenPrestige("open Prestige", "the sale of the camp",
+                                            OpenScreen<PrestigeController>);

@@ -27,7 +27,7 @@ void ManagerAssigmentController::HandleManagerClicked(int index) {
     Shutdown();
 }
 
-static const DeveloperCommand kOpen(
+static const DeveloperCommand kOpenManagerAssigment(
     "open ManagerAssigment", "who of the older chiefs leads that mine", [](Services& game, int mineId) {
         game.Get<EntityControllerFactory>().Create<ManagerAssigmentController>()->Initialize(mineId, nullptr);
     });

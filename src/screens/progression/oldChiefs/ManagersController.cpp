@@ -42,7 +42,7 @@ void ManagersController::Promote(Manager& manager) {
         manager, WhileHere(&ManagersController::SetViewData));
 }
 
-static const DeveloperCommand kCommands[] = {
+static const DeveloperCommand kOldChiefsCommands[] = {
     {"open OldManagers", "the chiefs of the older kind", OpenScreen<ManagersController>},
     {"old-managers", "lets so many chiefs of the older kind look for work, of that level from 0 to 5",
      [](Services& game, int count, std::optional<int> level) {

@@ -4,4 +4,4 @@
 
 FIELDS(RelicActivity, Activity)
 
-static const DeveloperCommand kOpen("open Relics", "the shelf of relics", OpenScreen<RelicActivity>);
+static const DeveloperCommand kOpenRelics("open Relics", "the shelf of relics", OpenScreen<RelicActivity>);

@@ -17,7 +17,7 @@ void RelicInfoController::ShowData(RelicInfoView& view) {
         Shutdown();
 }
 
-static const DeveloperCommand kOpen(
+static const DeveloperCommand kOpenRelic(
     "open Relic", "one of them, by its id, or the first", [](Services& game, std::optional<int> id) {
         game.Get<EntityControllerFactory>().Create<RelicInfoController>()->Initialize(id.value_or(10000));
     });

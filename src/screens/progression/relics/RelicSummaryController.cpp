@@ -16,5 +16,5 @@ void RelicSummaryController::ShowData(RelicSummaryView& view) {
     view.SetViewData(properties, values);
 }
 
-static const DeveloperCommand kOpen("open RelicSummary", "what they add up to",
-                                    OpenScreen<RelicSummaryController>);
+static const DeveloperCommand kOpenRelicSummary("open RelicSummary", "what they add up to",
+                                                OpenScreen<RelicSummaryController>);

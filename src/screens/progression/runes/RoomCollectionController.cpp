@@ -9,4 +9,5 @@ void RoomCollectionController::ShowData(RoomCollectionView& view) {
     view.SetViewData(m_roomViewRenderDataFactory->Create());
 }
 
-static const DeveloperCommand kOpen("open RuneCollection", "all runes", OpenScreen<RoomCollectionController>);
+static const DeveloperCommand kOpenRuneCollection("open RuneCollection", "all runes",
+                                                  OpenScreen<RoomCollectionController>);

@@ -31,4 +31,4 @@ void RoomController::ShowRooms(IRoomView& view) {
     refresh();
 }
 
-static const DeveloperCommand kOpen("open Runes", "the popup", OpenScreen<RoomPopupController>);
+static const DeveloperCommand kOpenRunes("open Runes", "the popup", OpenScreen<RoomPopupController>);

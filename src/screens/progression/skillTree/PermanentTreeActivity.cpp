@@ -4,5 +4,5 @@
 
 FIELDS(PermanentTreeActivity, Activity)
 
-static const DeveloperCommand kOpen("open PermanentTree", "the traditions",
-                                    OpenScreen<PermanentTreeActivity>);
+static const DeveloperCommand kOpenPermanentTree("open PermanentTree", "the traditions",
+                                                 OpenScreen<PermanentTreeActivity>);

@@ -38,7 +38,7 @@ void WorldMapController::AskToSell(bool premiumReset) {
                          }));
 }
 
-static const DeveloperCommand kOpen(
+static const DeveloperCommand kOpenWorldMap(
     "open WorldMap", "the way of the campaign", [](Services& game) -> std::string {
         if (!game.Get<CampaignDomainController>().CurrentCampaign().WorldMapAvailable())
             return "this campaign has no map";

@@ -4,4 +4,4 @@
 
 FIELDS(IntroActivity, Activity)
 
-static const DeveloperCommand kOpen("open Intro", "the gate of the camp", OpenScreen<IntroActivity>);
+static const DeveloperCommand kOpenIntro("open Intro", "the gate of the camp", OpenScreen<IntroActivity>);

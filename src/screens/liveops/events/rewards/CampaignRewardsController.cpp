@@ -4,5 +4,5 @@
 
 FIELDS(CampaignRewardsController, EntityController)
 
-static const DeveloperCommand kOpen("open CampaignRewards", "what an event can pay",
-                                    OpenScreen<CampaignRewardsController>);
+static const DeveloperCommand kOpenCampaignRewards("open CampaignRewards", "what an event can pay",
+                                                   OpenScreen<CampaignRewardsController>);

@@ -186,6 +186,6 @@ void CampaignStartController::LockScreen(bool isLocked) {
         m_screenLocker->UnlockScreen();
 }
 
-static const DeveloperCommand kOpen("open CampaignStart",
-                                    "the event that is offered, or that is being played",
-                                    OpenScreen<CampaignStartController>);
+static const DeveloperCommand kOpenCampaignStart("open CampaignStart",
+                                                 "the event that is offered, or that is being played",
+                                                 OpenScreen<CampaignStartController>);

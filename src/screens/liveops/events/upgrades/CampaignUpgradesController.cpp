@@ -22,5 +22,5 @@ void CampaignUpgradesController::Upgrade(CustomUpgradeType type) {
     UpdateView();
 }
 
-static const DeveloperCommand kOpen("open CampaignUpgrades", "what know-how buys at an event",
-                                    OpenScreen<CampaignUpgradesController>);
+static const DeveloperCommand kOpenCampaignUpgrades("open CampaignUpgrades", "what know-how buys at an event",
+                                                    OpenScreen<CampaignUpgradesController>);

@@ -4,5 +4,5 @@
 
 FIELDS(RocksSlotMachineActivity, Activity)
 
-static const DeveloperCommand kOpen("open SlotMachine", "the wheel of an event",
-                                    OpenScreen<RocksSlotMachineActivity>);
+static const DeveloperCommand kOpenSlotMachine("open SlotMachine", "the wheel of an event",
+                                               OpenScreen<RocksSlotMachineActivity>);
