@@ -12,6 +12,7 @@
 #include "screens/economy/storage/StorageController.h"
 #include "screens/home/HomeContext.h"
 #include "screens/liveops/events/start/CampaignStartController.h"
+#include "screens/liveops/offers/OfferControllerProvider.h"
 #include "screens/progression/chests/LootboxController.h"
 #include "screens/progression/expeditions/ExpeditionTeamsController.h"
 
@@ -90,8 +91,15 @@ TEST_F(ShownTimes, AnEventThatIsOverPaysAndSellsNothingMore) {
     EXPECT_TRUE(IsThere(view, "m_passQuitButton"));
     EXPECT_TRUE(Contains(shop.Sections(), ShopSection::SpinTokensShop));
     EXPECT_TRUE(shop.PurchasePack(spins));
+    int closedOffers = 0;
+    game.Get<OfferControllerProvider>().InitOfferController(OfferType::RedRockPack05,
+                                                            [&] { ++closedOffers; });
+    game.Run(0.5, 0.05);
+    EXPECT_EQ(closedOffers, 0);
 
     game.Frame(2 * 86400);
+    game.Run(0.5, 0.05);
+    EXPECT_EQ(closedOffers, 1);
     EXPECT_TRUE(IsThere(view, "m_claimAllButton"));
     EXPECT_FALSE(IsThere(view, "m_timerContainer"));
     EXPECT_EQ(shop.Sections(), (std::vector{ShopSection::OffersShop, ShopSection::GemShop}));

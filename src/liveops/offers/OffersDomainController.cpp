@@ -90,6 +90,13 @@ std::optional<TimeSpan> OffersDomainController::GetTimeLeft(OfferType type) cons
     return m_timedEventsController->GetTimeLeft(EnumName(type));
 }
 
+std::optional<DateTime> OffersDomainController::GetEventEnd(OfferType type) const {
+    const CustomCampaignController* event = m_campaignDC->CurrentCampaign().CustomCampaign();
+    const OfferDefinition* offer = GetOffer(type);
+    if (!event || !offer || offer->IsFor(CampaignType::Main)) return std::nullopt;
+    return event->CampaignEndTime();
+}
+
 std::vector<const OfferDefinition*> OffersDomainController::GetActiveOffers() const {
     const CustomCampaignController* event = m_campaignDC->CurrentCampaign().CustomCampaign();
     // What is for an event alone is worth nothing after it.

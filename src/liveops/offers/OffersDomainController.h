@@ -30,6 +30,7 @@ public:
     const OfferDefinition* GetOffer(OfferType type) const;          // the first one; none for some types
     bool IsOfferActive(OfferType type) const;
     std::optional<TimeSpan> GetTimeLeft(OfferType type) const;    // none if it is closed or has no end
+    std::optional<DateTime> GetEventEnd(OfferType type) const;    // none if it isn't for the event alone
     bool HasEndTime(OfferType type) const { return GetTimeLeft(type).has_value(); }
     std::vector<OfferType> GetActiveOffersToShowOnGameStart() const;    // the most important first
     bool HasActiveOffersToShowOnGameStart() const { return !GetActiveOffersToShowOnGameStart().empty(); }

@@ -13,6 +13,9 @@ void OfferController::ListenToOffer(Event<>& onPurchase, Event<>& onNext, Event<
     m_subscriptions.Listen(onNext, [this] { LeafTo(1); });
     m_subscriptions.Listen(onPrevious, [this] { LeafTo(-1); });
     m_subscriptions.Listen(m_shopDC->onPurchaseSuccess, [this] { Shutdown(); });
+    // What is for an event alone is worth nothing after it.
+    if (const std::optional<DateTime> end = m_offersDC->GetEventEnd(m_offerType))
+        m_shownTime.EndsAt(*end, WhileHere([this] { Shutdown(); }));
 }
 
 void OfferController::Buy() {

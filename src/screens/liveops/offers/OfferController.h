@@ -1,6 +1,7 @@
 #pragma once
 
 #include "liveops/offers/OfferDefinition.h"
+#include "presentation/ShownTime.h"
 #include "presentation/ViewOwner.h"
 #include "screens/liveops/offers/OfferDetailedRenderData.h"
 
@@ -37,6 +38,7 @@ private:
     Injected<OfferControllerProvider> m_provider;
     Injected<OffersDomainController> m_offersDC;
     Injected<ShopDomainController> m_shopDC;
+    ShownTime m_shownTime;
 
     HAS_FIELDS(OfferController);
 };
