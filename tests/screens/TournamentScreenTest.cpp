@@ -63,6 +63,7 @@ TEST_F(TournamentScreen, HasAFaceForEveryDayAndPaysOnce) {
 
     game.Give(CurrencyType::Coins, BigAmount::FromParts(1, 300));
     Wait(33);
+    EXPECT_TRUE(IsSeen(ranking, "m_finishedPanel")) << "it ended before the player's eyes";
     TournamentView& podium = Enter();
     EXPECT_TRUE(IsSeen(podium, "m_finishedPanel"));
     EXPECT_FALSE(IsSeen(podium, "m_resultContainer")) << "the winner stands on the steps";
@@ -76,7 +77,10 @@ TEST_F(TournamentScreen, HasAFaceForEveryDayAndPaysOnce) {
     claim.onClick.Raise();
     EXPECT_EQ(game.Held(CurrencyType::Premium), gems + 150);
     game.Run(1, 0.05);
-    EXPECT_TRUE(IsSeen(Enter(), "m_notAnnouncedPanel"));
+    TournamentView& quiet = Enter();
+    EXPECT_TRUE(IsSeen(quiet, "m_notAnnouncedPanel"));
+    Wait(4 * 24);
+    EXPECT_TRUE(IsSeen(quiet, "m_soonPanel"));
     EXPECT_EQ(game.errors, "");
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/RenderController.h"
 #include "economy/camp/PrestigeRewardCalculator.h"
+#include "liveops/events/TimedEventsController.h"
 #include "presentation/currency/AnimatedCurrencyController.h"
 #include "screens/progression/chests/LootboxOpener.h"
 #include "screens/progression/newCamp/PrestigeConfirmController.h"
@@ -15,7 +16,20 @@ void TournamentController::ShowData(TournamentView& view) {
     m_subscriptions.Listen(view.onClaimRewardButtonClicked, [this] { ClaimReward(); });
     m_subscriptions.Listen(view.onDebugButtonClicked, [this] { Update(); });
     m_renderController->EnterFullscreen();
+    FollowCalendar();
     Update();
+}
+
+// What is announced begins, and what runs ends, while the player looks on.
+void TournamentController::FollowCalendar() {
+    m_subscriptions.Listen(m_timedEventsController->onTimedEventStateChanged,
+                           [this, shown = m_tournamentDC->GetState()]() mutable {
+                               const TournamentState now = m_tournamentDC->GetState();
+                               if (std::exchange(shown, now) != now) Update();
+                           });
+    if (m_tournamentDC->GetPlayerState() == TournamentPlayerState::PARTICIPATING)
+        m_shownTime.EndsAt(m_tournamentDC->StartTime()->AddDays(TournamentDomainController::durationDays),
+                           WhileHere([this] { Update(); }));
 }
 
 // A ranking among rivals is only shown to those who could have any.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "presentation/ShownTime.h"
 #include "presentation/ViewOwner.h"
 #include "screens/liveops/tournament/TournamentView.h"
 #include "screens/liveops/tournament/TournamentViewRenderData.h"
@@ -20,6 +21,7 @@ public:
 private:
     void ShowData(TournamentView& view) override;
     void Hide(TournamentView& view) override;
+    void FollowCalendar();
     void Update();
     void Join();
     void ClaimReward();
@@ -31,8 +33,10 @@ private:
     Injected<PrestigeRewardCalculator> m_prestigeRewardCalculator;
     Injected<PushMessagingService> m_pushMessagingService;
     Injected<RenderController> m_renderController;
+    Injected<TimedEventsController> m_timedEventsController;
     Injected<TournamentDomainController> m_tournamentDC;
     Injected<TournamentViewRenderData::Factory> m_renderDataFactory;
+    ShownTime m_shownTime;
 
     HAS_FIELDS(TournamentController);
 };
