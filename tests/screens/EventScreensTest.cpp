@@ -86,20 +86,39 @@ TEST_F(EventScreens, TheWheelStopsAtWhatItHasPaid) {
     EXPECT_EQ(game.errors, "");
 }
 
-TEST_F(EventScreens, TheWheelTurnsAgainAfterAPopup) {
+TEST_F(EventScreens, TheWheelTurnsAgainWhateverComesBetween) {
     Enter<RocksSlotMachineActivity>();
     auto* view = Find<SlotMachineView>();
     ASSERT_TRUE(view);
-    view->onSpinClicked.Raise();
-    game.Run(1, 0.05);
-    const auto popup = game.Create<CampaignUpgradesController>();
-    popup->Initialize();
-    game.Run(4, 0.05);
-    popup->Shutdown();
-    game.Run(1, 0.05);
-    const BigAmount tokens = game.Held(CurrencyType::SpinToken);
-    game.Tap(*view, "m_spinButton");
-    EXPECT_LT(game.Held(CurrencyType::SpinToken), tokens);
+    game.Give(CurrencyType::SpinToken, 100);
+    const std::function<void()> interruptions[] = {
+        [&] {
+            const auto popup = game.Create<CampaignUpgradesController>();
+            popup->Initialize();
+            game.Run(4, 0.05);
+            popup->Shutdown();
+        },
+        [&] {
+            game.engine.onPaused.Raise(true);
+            game.clock.Advance(600);
+            game.engine.onPaused.Raise(false);
+            game.Run(4, 0.05);
+        },
+    };
+    for (const auto& interrupt : interruptions) {
+        view->onSpinClicked.Raise();
+        game.Run(1, 0.05);
+        view->ShowClaimRewardButton();
+        game.Run(1, 0.05);
+        view->onClaimRewardClicked.Raise();
+        interrupt();
+        game.Run(1, 0.05);
+        EXPECT_FALSE(game.Part(*view, "m_claimRewardButton").IsActive()) << "there is nothing to claim";
+        const BigAmount tokens = game.Held(CurrencyType::SpinToken);
+        game.Tap(*view, "m_spinButton");
+        EXPECT_LT(game.Held(CurrencyType::SpinToken), tokens);
+        game.Run(4, 0.05);
+    }
     EXPECT_EQ(game.errors, "");
 }
 

@@ -15,6 +15,8 @@
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeController.h"
 #include "screens/liveops/guidance/ActionLinkExecutionController.h"
+#include "screens/liveops/guidance/TutorialView.h"
+#include "screens/liveops/rateUs/RateUsController.h"
 
 #include <fmt/ranges.h>
 
@@ -136,4 +138,27 @@ TEST(Guidance, LeadsToTheEndOfEveryTask) {
             for (const TaskDefinition& task : tables.GetTaskDefinitions(where)) walk(task);
         EXPECT_EQ(player.game.errors, "");
     }
+}
+
+TEST(Guidance, NotesTheNextTaskBehindThePopupThatCameWithIt) {
+    Screens game;
+    const ViewPtr<TutorialView> note = game.Open<TutorialView>();
+    TutorialStepRenderData step;
+    step.task = "#UI_CLAIM";
+    note->SetData(step);
+    note->SetViewActiveImmediate(true);
+    game.Run(1, 0.05);
+    const auto height = [&] {
+        return game.Part(*note, "m_showHideAnimation").Get<Rectangle>()->WorldCenter().y;
+    };
+    const float there = height();
+    step.task = "#UI_CLAIM_ALL";
+    note->NewTaskCreated(step);
+    const auto popup = game.Create<RateUsController>();
+    popup->Initialize();
+    game.Run(1, 0.05);
+    popup->Shutdown();
+    game.Run(1, 0.05);
+    EXPECT_EQ(game.Text(*note, "m_taskLabel"), "- Claim all");
+    EXPECT_FLOAT_EQ(height(), there);
 }

@@ -1,5 +1,6 @@
 #include "screens/liveops/guidance/TutorialView.h"
 
+#include "core/CoroutineController.h"
 #include "presentation/ScreenLocker.h"
 #include "presentation/animation/UIAnimation.h"
 #include "presentation/widgets/BaseButton.h"
@@ -23,10 +24,16 @@ void TutorialView::SetData(const TutorialStepRenderData& data) {
 
 void TutorialView::NewTaskCreated(const TutorialStepRenderData& data) {
     m_renderData = data;
-    m_showHideAnimation->Play(0.3f, false, false, [this] {
-        UpdateView();
-        m_showHideAnimation->Play(0.7f, true, false, nullptr);
-    });
+    constexpr float kSecondsToGo = 0.3f, kSecondsToCome = 0.7f;
+    m_showHideAnimation->Play(kSecondsToGo, false, false, nullptr);
+    // Steps often end with a popup, which cuts that short.
+    m_change.Clear();
+    m_change.Hold(m_coroutineController->DelayActionRealTime(
+        [this] {
+            UpdateView();
+            m_showHideAnimation->Play(kSecondsToCome, true, false, nullptr);
+        },
+        kSecondsToGo));
 }
 
 void TutorialView::UpdateView() {
@@ -47,10 +54,12 @@ void TutorialView::ShowTask(UILocalizedText& label, const std::string& key, int 
 }
 
 void TutorialView::HideView() {
+    m_change.Clear();
     m_showHideAnimation->Play(0.5f, false, false, [this] { SetViewActiveImmediate(false); });
 }
 
 void TutorialView::UnhideView() {
+    UpdateView();
     SetViewActiveImmediate(true);
     m_showHideAnimation->Play(true);
 }
@@ -58,6 +67,7 @@ void TutorialView::UnhideView() {
 void TutorialView::PointAtNote() { m_screenLocker->LockTutorial(m_helpButton->GetObject()); }
 
 void TutorialView::OnRelease() {
+    m_change.Clear();
     m_screenLocker->UnlockTutorial();
     View::OnRelease();
 }

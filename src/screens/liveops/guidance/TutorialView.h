@@ -27,6 +27,7 @@ private:
     void UpdateView();
     static void ShowTask(UILocalizedText& label, const std::string& key, int counter, int target);
 
+    Injected<CoroutineController> m_coroutineController;
     Injected<ScreenLocker> m_screenLocker;
     UIAnimation* m_showHideAnimation = nullptr;
     BaseButton* m_helpButton = nullptr;
@@ -34,6 +35,7 @@ private:
     UILocalizedText* m_taskLabel = nullptr;
     Color taskColor, completedTaskColor;
     TutorialStepRenderData m_renderData;
+    Subscriptions m_change;    // to the next task
 
     HAS_FIELDS(TutorialView);
 };

@@ -1,5 +1,6 @@
 #include "screens/liveops/rateUs/RateUsView.h"
 
+#include "core/CoroutineController.h"
 #include "engine/ui/Graphic.h"
 #include "presentation/animation/UIAnimation.h"
 #include "presentation/widgets/BaseButton.h"
@@ -33,5 +34,7 @@ void RateUsView::SetStars(int lastOne) {
 // It lies over the stars.
 void RateUsView::ShowStorePanel() {
     m_storePanel->GetObject().SetActive(true);
-    m_storePanel->Play(false, [this] { m_starsPanel->SetActive(false); });
+    m_storePanel->Play(false);
+    m_widgets.Hold(m_coroutineController->DelayActionRealTime([this] { m_starsPanel->SetActive(false); },
+                                                              m_storePanel->Duration(false)));
 }

@@ -2,6 +2,7 @@
 
 #include "presentation/PopupView.h"
 
+class CoroutineController;
 class Graphic;
 class UIAnimation;
 
@@ -29,6 +30,8 @@ private:
     BaseButton* m_dontaskButton = nullptr;
     BaseButton* m_submitButton = nullptr;
     BaseButton* m_storeButton = nullptr;
+
+    Injected<CoroutineController> m_coroutineController;
 
     HAS_FIELDS(RateUsView);
 };

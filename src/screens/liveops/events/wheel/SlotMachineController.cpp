@@ -38,7 +38,7 @@ void SlotMachineController::ShowData(SlotMachineView& view) {
     std::vector<const Reward*> prizes;
     for (const EventWheel::Sector& sector : EventWheel::Sectors()) prizes.push_back(sector.prize.get());
     view.Initialize(m_renderDataFactory->Create(BetSize()), m_betSizeIndex, prices, prizes);
-    if (m_tasksDC->AnyTasksCompleted()) view.SetClaimRewardButtonActive(true);
+    if (m_tasksDC->AnyTasksCompleted()) view.ShowClaimRewardButton();
 }
 
 void SlotMachineController::Shutdown() {
@@ -77,7 +77,7 @@ void SlotMachineController::HandleSpinClicked() {
 }
 
 void SlotMachineController::HandleTaskCompleted() {
-    m_view->SetClaimRewardButtonActive(true);
+    m_view->ShowClaimRewardButton();
     ShowMessage("#TASK_COMPLETED", {}, true);
 }
 
@@ -87,8 +87,7 @@ void SlotMachineController::HandleClaimTaskRewardClicked() {
         if (m_tasksDC->ClaimRewardAndCompleteTask(completed.front()) && reward)
             m_animatedCurrencyController->Show(*reward, GetCurrencySpawnOffset());
     }
-    m_view->SetClaimRewardButtonActive(false, WhileHere([this] {
-                                           if (m_tasksDC->AnyTasksCompleted())
-                                               m_view->SetClaimRewardButtonActive(true);
-                                       }));
+    m_view->HideClaimRewardButton(WhileHere([this] {
+        if (m_tasksDC->AnyTasksCompleted()) m_view->ShowClaimRewardButton();
+    }));
 }

@@ -57,6 +57,7 @@ void SlotMachineView::OnBackClick() {
 }
 
 void SlotMachineView::OnRelease() {
+    m_claimButtonLeaves.Clear();
     m_commonHomeWidgetsController->Unregister(*m_piggyBankWidget);
     m_resourceLoader.ReleaseAll(true);
     HudView::OnRelease();
@@ -111,10 +112,19 @@ void SlotMachineView::ShowSpinAnimation(int sector, Done onStopped) {
     m_slotMachineComponent->Spin(sector, stopped);
 }
 
-void SlotMachineView::SetClaimRewardButtonActive(bool isActive, Done onComplete) {
-    if (isActive) m_claimRewardButton->GetObject().SetActive(true);
-    m_claimRewardAnimation->Play(isActive, [this, isActive, onComplete = std::move(onComplete)] {
-        if (!isActive) m_claimRewardButton->GetObject().SetActive(false);
-        if (onComplete) onComplete();
-    });
+void SlotMachineView::ShowClaimRewardButton() {
+    m_claimButtonLeaves.Clear();
+    m_claimRewardButton->GetObject().SetActive(true);
+    m_claimRewardAnimation->Play(true);
+}
+
+void SlotMachineView::HideClaimRewardButton(Done onGone) {
+    m_claimRewardAnimation->Play(false);
+    m_claimButtonLeaves.Clear();
+    m_claimButtonLeaves.Hold(m_coroutineController->DelayActionRealTime(
+        [this, onGone = std::move(onGone)] {
+            m_claimRewardButton->GetObject().SetActive(false);
+            onGone();
+        },
+        m_claimRewardAnimation->Duration(false)));
 }

@@ -22,7 +22,8 @@ public:
     void UpdateData(const SlotMachineRenderData& data);
     // Nothing else can be done until the wheel stands still and the prize was seen.
     void ShowSpinAnimation(int sector, Done onStopped);
-    void SetClaimRewardButtonActive(bool isActive, Done onComplete = nullptr);    // slides in or out
+    void ShowClaimRewardButton();    // slides in
+    void HideClaimRewardButton(Done onGone);
 
     Event<> onSpinClicked;
     Event<> onClaimRewardClicked;
@@ -58,6 +59,7 @@ private:
     Injected<CommonHomeWidgetsController> m_commonHomeWidgetsController;
     Injected<CoroutineController> m_coroutineController;
     BaseToggleGroup m_toggleGroup;
+    Subscriptions m_claimButtonLeaves;
     ObjRef<SlotMachineComponent> m_slotMachineComponent;
     bool m_interactable = true;
     bool m_canPay = false;
