@@ -50,7 +50,7 @@ std::span<const SaveSection> CampaignSections() {
         {"Buildings", {"buildings"}, SaveBuildings, LoadBuildings},
         {"Cooldowns",
          {"noAds", "mineBoost", "adBoostCraft", "adCoinsOrValorCooldown", "adCooldown", "hardLimitReset",
-          "accumulatedHardReward", "orcsBoost", "refineryBoost", "constructorBoost"},
+          "accumulatedHardReward", "orcsBoost", "refineryBoost", "constructorBoost", "endedBoosts"},
          SaveBoosts,
          LoadBoosts},
         {"Shop",

@@ -413,6 +413,7 @@ TEST(Profile, KeepsATimeAwayThatIsStillOwed) {
 TEST(Profile, LetsNobodyWaitForAYearAfterAWrongClock) {
     Session first;
     first.LogIn();
+    first.camp.Get<BoostersDomainController>().RefineryBoost().ActivateBoost(7200);
     first.Leave();
     Session wrong(first.camp.folders.User());
     wrong.camp.clock.Advance(365 * 86400.);
@@ -426,6 +427,8 @@ TEST(Profile, LetsNobodyWaitForAYearAfterAWrongClock) {
     Session right(wrong.camp.folders.User());
     ASSERT_EQ(right.LogIn(), Login::Loaded);
     auto& tournament = right.camp.Get<TournamentDomainController>();
+    EXPECT_NEAR(right.camp.Get<BoostersDomainController>().RefineryBoost().TimeLeft().TotalSeconds(), 7200, 5)
+        << "it had ended by the wrong clock alone";
     EXPECT_LE(right.camp.Get<BoostersDomainController>().NextGenerationIn(), TimeSpan::FromMinutes(15));
     EXPECT_NEAR(right.camp.Get<BoostersDomainController>().MineBoost().TimeLeft().TotalSeconds(), 3 * 3600,
                 5);

@@ -15,27 +15,65 @@ namespace {
 // What it would have given while it still ran.
 void ReplayUntil(Services& services, BoostStatMod& boost, DateTime end, DateTime idleStart) {
     const auto offset = static_cast<float>((end - idleStart).TotalSeconds());
+    if (offset <= 0) return;    // it was over before the player left
     LogInfo(&boost, "enable boost for {} seconds", offset);
     services.Get<IdleRewardDomainController>().ReplayBoost(boost, offset);
 }
 
-struct SavedMoments {
-    explicit SavedMoments(const Json& node)
-        : idleStart(ReadSafeUtc(node["idleStartTime"])), lastKnown(ReadSafeUtc(node["lastKnownTime"])) {}
-    DateTime idleStart;
-    DateTime lastKnown;    // when it was saved, by the clock of that day
-};
+constexpr std::string_view kEndedBoosts = "endedBoosts";
 
-// Nothing lasts longer than when it was saved, even if the clock was ahead then.
-void LoadBoost(Services& services, const Json& saved, std::string_view key, BoostStatMod& boost,
-               const SavedMoments& moments) {
-    if (!saved.HasNonNull(key)) return;
-    const DateTime end = ReadSafeUtc(saved[key]);
-    const TimeSpan left = services.Get<TimeProvider>().GetRemainingTime(end);
-    if (left > TimeSpan())
-        boost.RestoreBoost(static_cast<float>(std::min(left, end - moments.lastKnown).TotalSeconds()));
-    else
-        ReplayUntil(services, boost, end, moments.idleStart);
+// What lasts for a time.
+template <class Visit>
+void ForEachSaved(Services& services, const DataRow& saved, Visit visit) {
+    auto& boosters = services.Get<BoostersDomainController>();
+    const auto visitKey = [&](std::string_view key, BoostStatMod& boost) {
+        if (saved.Has(key)) visit(ReadSafeUtc(saved.GetJson()[key]), boost);
+    };
+    if (!services.Get<AdDomainController>().NoAdsEnabled()) {
+        visitKey("mineBoost", boosters.MineBoost());
+        visitKey("adBoostCraft", boosters.CraftBoost());
+    }
+    for (const DataRow& boost : saved.Rows("orcsBoost"))
+        visit(ReadSafeUtc(boost.GetJson()["endTime"]),
+              boosters.OrcsBoost().GetBooster(boost.RequiredInt("id")));
+    visitKey("refineryBoost", boosters.RefineryBoost());
+    visitKey("constructorBoost", boosters.ConstructorBoost());
+}
+
+// Says whether it still runs. Nothing lasts longer than when it was saved, even if the clock was ahead then.
+bool Resume(const TimeProvider& time, BoostStatMod& boost, DateTime end, DateTime whenSaved) {
+    const TimeSpan left = std::min(time.GetRemainingTime(end), end - whenSaved);
+    if (left <= TimeSpan()) return false;
+    boost.RestoreBoost(static_cast<float>(left.TotalSeconds()));
+    return true;
+}
+
+Json BoostsOf(const Json& saved) {
+    Json boosts = Json::Object();
+    for (const char* key :
+         {"lastKnownTime", "mineBoost", "adBoostCraft", "orcsBoost", "refineryBoost", "constructorBoost"})
+        if (saved.HasNonNull(key)) boosts[key] = saved[key];
+    return boosts;
+}
+
+void LoadTimedBoosts(Services& services, const DataRow& node) {
+    const auto& time = services.Get<TimeProvider>();
+    const Json& saved = node.GetJson();
+    const DateTime whenSaved = ReadSafeUtc(saved["lastKnownTime"]);
+    // The clock by which they are over may be ahead: once it is right again, they go on.
+    Json ended = saved[kEndedBoosts];
+    ForEachSaved(services, node, [&](DateTime end, BoostStatMod& boost) {
+        if (Resume(time, boost, end, whenSaved)) return;
+        ReplayUntil(services, boost, end, ReadSafeUtc(saved["idleStartTime"]));
+        if (end > whenSaved) ended = BoostsOf(saved);
+    });
+    if (node.Has(kEndedBoosts)) {
+        const DataRow before = node.Inner(kEndedBoosts);
+        ForEachSaved(services, before, [&](DateTime end, BoostStatMod& boost) {
+            if (Resume(time, boost, end, ReadSafeUtc(before.GetJson()["lastKnownTime"]))) ended = Json();
+        });
+    }
+    services.Get<BoostersDomainController>().SetEndedBoosts(std::move(ended));
 }
 
 // When it ends; or when it ended, as long as the time away is still owed in which it ran.
@@ -74,28 +112,20 @@ void SaveBoosts(Services& services, Json& node) {
             node["orcsBoost"].Add(Json::Object({{"id", id}, {"endTime", std::move(end)}}));
     SaveBoost(services, node, "refineryBoost", boosters.RefineryBoost());
     SaveBoost(services, node, "constructorBoost", boosters.ConstructorBoost());
+    if (!boosters.EndedBoosts().IsAbsent()) node[kEndedBoosts] = boosters.EndedBoosts();
 }
 
 void LoadBoosts(Services& services, const DataRow& node) {
     auto& boosters = services.Get<BoostersDomainController>();
     const Json& saved = node.GetJson();
-    const SavedMoments moments(saved);
     if (node.Has("noAds"))
         services.Get<BuildingsDomainController>().UnlockBuildingSilently({MapObjectType::NoAds, 0});
-    if (!services.Get<AdDomainController>().NoAdsEnabled()) {
-        LoadBoost(services, saved, "mineBoost", boosters.MineBoost(), moments);
-        LoadBoost(services, saved, "adBoostCraft", boosters.CraftBoost(), moments);
-    }
+    LoadTimedBoosts(services, node);
     LoadGift(services, saved, "adCoinsOrValorCooldown", boosters.CoinsOrValorGift());
     LoadGift(services, saved, "adCooldown", boosters.CoinsOrGemsGift());
     ParseCooldownEndTimeInvokeIfNotExpired(saved, "hardLimitReset", services.Get<TimeProvider>(), [&](float) {
         boosters.CoinsOrGemsGift().SetAccumulatedHardReward(node.Int("accumulatedHardReward"));
     });
-    for (const DataRow& boost : node.Rows("orcsBoost"))
-        LoadBoost(services, boost.GetJson(), "endTime",
-                  boosters.OrcsBoost().GetBooster(boost.RequiredInt("id")), moments);
-    LoadBoost(services, saved, "refineryBoost", boosters.RefineryBoost(), moments);
-    LoadBoost(services, saved, "constructorBoost", boosters.ConstructorBoost(), moments);
 }
 
 void ReplayEndedBoosts(Services& services, DateTime idleStart) {

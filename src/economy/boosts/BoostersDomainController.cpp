@@ -56,6 +56,7 @@ void BoostersDomainController::Reset() {
     m_orcsBoost.ForceStop();
     m_refineryBoost.ForceStop();
     m_constructorBoost.ForceStop();
+    m_endedBoosts = {};
 }
 
 CurrencyGift& BoostersDomainController::CurrentCurrencyGift() {

@@ -4,6 +4,7 @@
 #include "economy/boosts/BoostOrcCollection.h"
 #include "economy/boosts/CurrencyGift.h"
 #include "economy/boosts/InstantBoosts.h"
+#include "engine/base/Json.h"
 
 #include <array>
 #include <optional>
@@ -68,6 +69,9 @@ public:
     void SetDailyAdViews(const Counts& viewed) { m_adsViewed = viewed; }
     void SetDailyNoAdsBoostersClaimed(int count) { m_dailyNoAdsBoostersClaimedCount = count; }
     void SetDailyNoAdsBoostersCooldown(float seconds);
+    // Those that were over when the game started, as they were saved before.
+    const Json& EndedBoosts() const { return m_endedBoosts; }
+    void SetEndedBoosts(Json saved) { m_endedBoosts = std::move(saved); }
 
     Event<> onMidnigtBoostersReset;
     Event<> onBoostersGeneratedAmountChanged;
@@ -100,6 +104,7 @@ private:
 
     Counts m_generated{}, m_adsViewed{};    // the latter today
     int m_dailyNoAdsBoostersClaimedCount = 0;
+    Json m_endedBoosts;
 
     Subscriptions m_subscriptions;
     std::shared_ptr<Cooldown> m_generatorCooldown, m_midnightResetCooldown;
