@@ -19,6 +19,11 @@
 namespace {
 constexpr const char* kCloudProfile = "cloudProfile";
 constexpr const char* kLocalProfile = "profile";
+
+bool NeedsNewerGame(const CloudStorage::SavedGame& savedGame) {
+    const auto failure = ProfileController::Validate(ReadJson(savedGame.data).document);
+    return failure && failure->exceptionType == ProfileExceptionType::NEWERGAME;
+}
 }    // namespace
 
 bool GPSAdapter::IsAuthenticated() const { return m_cloud->IsSignedIn(); }
@@ -37,6 +42,7 @@ void GPSAdapter::CheckIfNewerProfileExistsInCloud(std::function<void(const Cloud
     m_cloud->Read(kCloudProfile, [this, callback = std::move(callback)](auto answer, const auto& savedGame) {
         if (answer == CloudStorage::Answer::Unreadable)
             LogWarning(this, "The saved game in the cloud can't be read now, so it stays as it is");
+        if (NeedsNewerGame(savedGame)) return callback({.isReadable = false, .needsNewerGame = true});
         callback(answer == CloudStorage::Answer::SavedGame
                      ? Judge(savedGame.description)
                      : CloudSaveInfo{.isReadable = answer == CloudStorage::Answer::Nothing});
@@ -80,8 +86,9 @@ void GPSAdapter::SaveProfileToGPSCloud(std::function<void(bool)> onDone) {
     const std::string description =
         fmt::format("{}:{}:{}", MainChapter(), now.Ticks(), m_timeMetricsService->TotalSessions());
     m_cloud->Read(kCloudProfile, [this, copy = CloudStorage::SavedGame{*profile, description},
-                                  onDone = std::move(onDone)](auto answer, const CloudStorage::SavedGame&) {
-        if (answer != CloudStorage::Answer::Unreadable) return m_cloud->Write(kCloudProfile, copy, onDone);
+                                  onDone = std::move(onDone)](auto answer, const auto& before) {
+        if (answer != CloudStorage::Answer::Unreadable && !NeedsNewerGame(before))
+            return m_cloud->Write(kCloudProfile, copy, onDone);
         LogWarning(this, "The saved game in the cloud can't be read now, so none takes its place");
         onDone(false);
     });

@@ -20,9 +20,10 @@ class TutorialDomainController;
 
 // What is told of a saved game in the cloud.
 struct CloudSaveInfo {
-    bool isReadable = true;    // if not, there may be one, and nobody knows how far it is
-    bool isNewer = false;      // further than the one on this machine
-    int chapterId = 0;         // counts from 0
+    bool isReadable = true;         // if not, there may be one, and nobody knows how far it is
+    bool needsNewerGame = false;    // then this one can't read it
+    bool isNewer = false;           // further than the one on this machine
+    int chapterId = 0;              // counts from 0
     std::optional<DateTime> saveTime{};
 };
 

@@ -6,6 +6,7 @@
 #include "presentation/ToastView.h"
 #include "screens/home/cloud/CloudSaveController.h"
 #include "screens/home/cloud/CloudSaveFoundController.h"
+#include "services/GPSAdapter.h"
 #include "services/ProfileController.h"
 
 namespace {
@@ -101,20 +102,33 @@ TEST_F(CloudCopy, ThatCantBeWrittenIsToldOf) {
 }
 
 TEST_F(CloudCopy, ThatCantBePlayedLeavesEverythingAsItIs) {
-    Json newer = ReadJson(Copy()["data"].ToText()).document;
+    Json copy = Copy();
+    copy["data"] = "{}";
+    game.folders.WriteUserFile("cloud/cloudProfile.json", WriteJson(copy));
+    ComeHome();
+    ASSERT_TRUE(Shown());
+    Tap("m_loadButton");
+    EXPECT_FALSE(Shown());
+    EXPECT_TRUE(game.Get<ViewController>().GetView(ToastView::StaticClass())) << "the player is told";
+    EXPECT_EQ(game.Locks(), 0);
+    EXPECT_EQ(game.folders.ReadUserFile("profile"), mine);
+    EXPECT_EQ(WriteJson(Copy()), WriteJson(copy));
+}
+
+TEST_F(CloudCopy, OfANewerGameStaysHoweverFarItIs) {
+    Json copy = Copy();
+    Json newer = ReadJson(copy["data"].ToText()).document;
     newer["version"] = 13;
-    for (const std::string& data : {std::string("{}"), WriteJson(newer)}) {
-        Json copy = Copy();
-        copy["data"] = data;
+    copy["data"] = WriteJson(newer);
+    for (const char* description : {"4:639000000000000000:1", "0:639000000000000000:0"}) {
+        copy["description"] = description;
         game.folders.WriteUserFile("cloud/cloudProfile.json", WriteJson(copy));
         ComeHome();
-        ASSERT_TRUE(Shown());
-        Tap("m_loadButton");
         EXPECT_FALSE(Shown());
-        EXPECT_TRUE(game.Get<ViewController>().GetView(ToastView::StaticClass())) << "the player is told";
-        EXPECT_EQ(game.Locks(), 0);
-        EXPECT_EQ(game.folders.ReadUserFile("profile"), mine);
-        EXPECT_EQ(WriteJson(Copy()), WriteJson(copy));
+        EXPECT_EQ(Told(), "Copy can't be read");
+        game.Get<GPSAdapter>().SaveCampToGPSCloud([](bool isDone) { EXPECT_FALSE(isDone); });
+        game.Run(1, 0.05);
+        EXPECT_EQ(game.folders.ReadUserFile("cloud/cloudProfile.json"), WriteJson(copy));
     }
 }
 

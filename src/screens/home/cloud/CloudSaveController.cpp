@@ -18,6 +18,8 @@ void CloudSaveController::SignInAtHome() {
                 m_gpsAdapter->SaveProfileToGPSCloud([this](bool isDone) {
                     if (!isDone && !std::exchange(m_hasToldAtHome, true)) TellThatItCantBeKept();
                 });
+            else if (copy.needsNewerGame && !std::exchange(m_hasToldAtHome, true))
+                TellThatItCantBeRead(copy);
         });
     });
 }
@@ -31,7 +33,7 @@ void CloudSaveController::HandleCloudButton(std::function<void()> onSignedIn) {
         if (copy.isNewer)
             OverwriteFromCloudWithConfirmation(copy);
         else if (!copy.isReadable)
-            m_messageController->ShowMessage("#CLOUD_POPUP_TITLE6", "#CLOUD_POPUP_TEXT6");
+            TellThatItCantBeRead(copy);
         else
             m_gpsAdapter->SaveCampToGPSCloud([this](bool isDone) {
                 if (!isDone) return TellThatItCantBeKept();
@@ -44,6 +46,11 @@ void CloudSaveController::KeepThisCamp() {
     m_gpsAdapter->SaveCampToGPSCloud([this](bool isDone) {
         if (!isDone) TellThatItCantBeKept();
     });
+}
+
+void CloudSaveController::TellThatItCantBeRead(const CloudSaveInfo& copy) {
+    m_messageController->ShowMessage("#CLOUD_POPUP_TITLE6",
+                                     copy.needsNewerGame ? "#CLOUD_POPUP_TEXT8" : "#CLOUD_POPUP_TEXT6");
 }
 
 void CloudSaveController::TellThatItCantBeKept() {

@@ -26,6 +26,7 @@ public:
     void KeepThisCamp();    // in the cloud, too
 
 private:
+    void TellThatItCantBeRead(const CloudSaveInfo& copy);
     void TellThatItCantBeKept();
 
     Injected<ControllerController> m_controllerController;
