@@ -1,5 +1,6 @@
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
+#include "economy/camp/BuildingsDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/production/ItemProductionDomainController.h"
 #include "engine/ui/Styles.h"
@@ -39,8 +40,11 @@ protected:
         data->overrideNextActivityEnterAction = std::move(next);
         return Enter<CampaignLoadActivity>(std::move(data));
     }
-    // As busy as a camp can be.
     void OpenPanel(MapObjectID id) {
+        OpenPanel([id](HomeBuildingPanelController& panels) { panels.ShowPanel(id, false); });
+    }
+    // In a camp that is as busy as can be.
+    void OpenPanel(const std::function<void(HomeBuildingPanelController&)>& open) {
         game.BuildMines(2, 0);
         for (const auto& [type, producer] : game.Get<ItemProductionDomainController>().ItemProducers())
             if (const auto recipes = producer->GetAllRecipes(); !recipes.empty()) {
@@ -49,9 +53,9 @@ protected:
                 producer->CreatePocess(first, 0);
             }
         HomeContext& home = game.Get<ControllerController>().GetController<HomeController>()->Context();
-        home.BuildingPanelController->ShowPanel(id, false);
+        open(*home.BuildingPanelController);
         game.Run(1, 0.05);
-        EXPECT_TRUE(home.BuildingPanelController->IsAnyControllerActive()) << EnumName(id.type);
+        EXPECT_TRUE(home.BuildingPanelController->IsAnyControllerActive());
     }
 
     Screens game;
@@ -88,9 +92,20 @@ TEST_F(EventTravel, LeavesAnyPanelOfTheOldCampBehind) {
     for (const MapObjectID id : {MapObjectID{Storage}, MapObjectID{Refinery}, MapObjectID{Constructor},
                                  MapObjectID{Bonfire}, MapObjectID{ChapterObject}, MapObjectID{Mine, 1}})
         for (const CampaignType where : {CampaignType::Cliffs, CampaignType::Main}) {
+            SCOPED_TRACE(EnumName(id.type) + " on the way to " + EnumName(where));
             OpenPanel(id);
             EXPECT_EQ(Travel(where), "HomeActivity");
         }
+    // These are only at home.
+    game.Get<BuildingsDomainController>().UnlockBuildingSilently({Tower, 0});
+    for (const auto& open : std::initializer_list<std::function<void(HomeBuildingPanelController&)>>{
+             [](auto& panels) { panels.ShowPanel(MainMenuToggleType::Relics); },
+             [](auto& panels) { panels.ShowPanel(MapObjectID{Beacon}, false); },
+             [](auto& panels) { panels.ShowPanel(MapObjectID{Tower}, false); }}) {
+        OpenPanel(open);
+        EXPECT_EQ(Travel(CampaignType::Cliffs), "HomeActivity");
+        EXPECT_EQ(Travel(CampaignType::Main), "HomeActivity");
+    }
     for (const MapObjectType type : {Refinery, Constructor}) {
         OpenPanel({type});
         Enter<ResetActivity>();

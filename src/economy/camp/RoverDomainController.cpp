@@ -3,7 +3,6 @@
 #include "core/Random.h"
 #include "core/TimeProvider.h"
 #include "economy/bonuses/StatModifierDomainController.h"
-#include "engine/base/Log.h"
 
 #include <algorithm>
 #include <cmath>
@@ -77,5 +76,4 @@ bool RoverDomainController::HasEnded(const ExpeditionTeam& team) const {
 void RoverDomainController::ClaimReward(int teamIndex) {
     if (teamIndex < 0 || teamIndex >= kTeams || !HasEnded(m_teams[teamIndex])) return;
     m_teams[teamIndex].expeditionDef.reset();
-    LogError(this, "Reward Claimed");
 }
