@@ -117,9 +117,8 @@ void DrawFields(const std::vector<LetterField>& letters, const std::vector<FT_Fa
         if (std::find(own.begin(), own.end(), nullptr) == own.end()) draw(own);
         if (library) FT_Done_FreeType(library);    // with its faces
     };
-    constexpr size_t kWorthHelp = 8;    // letters
     std::vector<std::future<void>> helpers(
-        std::min<size_t>(std::thread::hardware_concurrency(), letters.size() / kWorthHelp));
+        std::clamp<size_t>(std::thread::hardware_concurrency(), 1, letters.size()) - 1);
     for (std::future<void>& helper : helpers) helper = std::async(std::launch::async, help);
     draw(faces);
     for (std::future<void>& helper : helpers) helper.wait();
