@@ -16,7 +16,28 @@ std::string UnitOf(int64_t thousands) {
     const auto pair = static_cast<int>(thousands - std::size(kUnits));
     return {static_cast<char>('a' + pair / 26), static_cast<char>('a' + pair % 26)};
 }
+
+// An amount as it is shown, to three digits or whole: rounded by 0.5, cut by 0.
+BigAmount AsShown(const BigAmount& amount, double rounding) {
+    constexpr double kHair = 1e-11;    // 4.35 * 100 is a hair less than 435
+    if (amount.Exponent() < 3) return std::floor(amount.ToDouble() + rounding + kHair);
+    return BigAmount::FromParts(std::floor(amount.Mantissa() * 100 + rounding + kHair) / 100,
+                                amount.Exponent());
+}
 }    // namespace
+
+std::string idleNotation::Held(const BigAmount& amount) { return AsShown(amount, 0).ToIdleString(); }
+
+std::string idleNotation::Towards(const BigAmount& held, const BigAmount& goal) {
+    const BigAmount shownGoal = AsShown(goal, 0.5), shownHeld = AsShown(held, 0);
+    if (held >= goal) return shownHeld > shownGoal ? shownHeld.ToIdleString() : goal.ToIdleString();
+    const BigAmount nextBelow = AsShown(shownGoal * 0.999, 0);
+    return BigAmount::Min(shownHeld, nextBelow).ToIdleString();
+}
+
+std::string idleNotation::OutOf(const BigAmount& held, const BigAmount& goal) {
+    return Towards(held, goal) + "/" + goal.ToIdleString();
+}
 
 std::string idleNotation::WithUnit(double mantissa, int64_t exponent) {
     const int64_t thousands = exponent / 3;
@@ -51,6 +72,12 @@ std::string FloatExtensions::ToPercentage(float value) { return FormatNumber(val
 
 std::string FloatExtensions::ToPercentageDelta(float value) {
     return (value > 1 ? "+" : "") + FormatNumber((value - 1) * 100, "0.") + "%";
+}
+
+std::string FloatExtensions::ToBonusString(float value) {
+    constexpr float kTenfold = 10;
+    return value < kTenfold ? ToPercentageDelta(value)
+                            : "x" + ToIdleString(value, value < 10 * kTenfold ? "0.#" : "0.");
 }
 
 std::string BigAmount::ToIdleString() const {

@@ -1,6 +1,6 @@
 #include "presentation/HudView.h"
 
-#include "core/NumberFormatUtil.h"
+#include "core/IdleNotation.h"
 #include "presentation/PlayerHUDController.h"
 #include "presentation/UIPlayerHud.h"
 #include "presentation/widgets/BaseButton.h"
@@ -60,8 +60,7 @@ void HudView::WireWidgets() {
         ReSetButtonCallback(m_hudComponent->*kPlaces[i].button,
                             [this, i] { OnHUDCurrencyClick(kPlaces[i].currency); });
         m_counters[i] = UILabelCounterBigAmount(m_hudComponent->*kPlaces[i].label);
-        m_counters[i].SetStringFormatter(
-            [format = m_numberFormatUtil.get()](const BigAmount& amount) { return format->Format(amount); });
+        m_counters[i].SetStringFormatter(idleNotation::Held);
     }
     m_playerHUDController->RegisterPlayerHUD(*this);
 }

@@ -7,7 +7,6 @@
 #include <array>
 #include <span>
 
-class NumberFormatUtil;
 class PlayerHUDController;
 class UIPlayerHud;
 
@@ -38,7 +37,6 @@ protected:
     BaseButton* m_backButton = nullptr;
 
 private:
-    Injected<NumberFormatUtil> m_numberFormatUtil;
     Injected<PlayerHUDController> m_playerHUDController;
     std::array<UILabelCounterBigAmount, 6> m_counters;
 

@@ -28,6 +28,16 @@ void MessageController::ShowMessage(std::string title, std::string text, std::st
                               .isDismissable = isDismissable});
 }
 
+void MessageController::AskToBuy(std::vector<DialogMessage::Good> goods, std::string priceKey, int price,
+                                 Action buy) {
+    ShowMessage(DialogMessage{.title = "#SHOP_PURCHASE_CONFIRM",
+                              .text = std::move(priceKey),
+                              .textArguments = {price},
+                              .goods = std::move(goods),
+                              .button = {"#SHOP_PURCHASE_CONFIRM", std::move(buy)},
+                              .hasCloseButton = true});
+}
+
 void MessageController::ShowMessageAndBlock(std::string title, std::string text) {
     ShowMessage(DialogMessage{.title = std::move(title),
                               .text = std::move(text),

@@ -1,9 +1,11 @@
 #pragma once
 
+#include "core/TextFormat.h"
 #include "engine/base/Services.h"
 
 #include <functional>
 #include <string>
+#include <vector>
 
 class AudioSystem;
 class ScreenLocker;
@@ -15,7 +17,12 @@ struct DialogMessage {
         std::string label;
         std::function<void()> action;    // runs when the message has gone
     };
+    struct Good {
+        std::string picture, amount;
+    };
     std::string title{}, text{};
+    std::vector<TextArgument> textArguments{};
+    std::vector<Good> goods{};    // above the text; up to three
     Button button{"#UI_OK", nullptr};
     Button button2{"#UI_CANCEL", nullptr};
     bool hasButton = true, hasButton2 = false, hasCloseButton = false;
@@ -34,6 +41,8 @@ public:
                      bool isDismissable = true);
     void ShowMessage(std::string title, std::string text, std::string button, Action action,
                      std::string button2, Action action2, bool isDismissable = true);
+    // Shows what is for sale. The key names the currency and has a place for the price.
+    void AskToBuy(std::vector<DialogMessage::Good> goods, std::string priceKey, int price, Action buy);
     void ShowMessageAndBlock(std::string title, std::string text);    // nothing else is possible any more
     void ShowMessage(DialogMessage message);
 

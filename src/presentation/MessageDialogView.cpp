@@ -1,9 +1,11 @@
 #include "presentation/MessageDialogView.h"
 
+#include "engine/ui/Graphic.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
 
-FIELDS(MessageDialogView, PopupView, required(m_title), required(m_message), required(m_dialogButton1),
+FIELDS(MessageDialogView, PopupView, required(m_title), required(m_message), required(m_goods),
+       required(m_goodPictures), required(m_goodAmounts), required(m_dialogButton1),
        required(m_dialogButton2))
 
 void MessageDialogView::WireWidgets() {
@@ -19,7 +21,18 @@ void MessageDialogView::WireWidgets() {
 void MessageDialogView::SetData(const DialogMessage& message) {
     m_data = message;
     m_title->SetText(message.title);
-    m_message->SetText(message.text);
+    if (message.textArguments.empty())
+        m_message->SetText(message.text);
+    else
+        m_message->SetKey(message.text, message.textArguments);
+    m_goods->SetActive(!message.goods.empty());
+    for (size_t i = 0; i < m_goodPictures.size(); ++i) {
+        const bool isThere = i < message.goods.size();
+        m_goodPictures[i]->GetObject().Parent()->SetActive(isThere);
+        if (!isThere) continue;
+        m_goodPictures[i]->SetPicture(message.goods[i].picture);
+        m_goodAmounts[i]->SetText(message.goods[i].amount);
+    }
     m_dialogButton1->SetText(message.button.label);
     m_dialogButton2->SetText(message.button2.label);
     m_dialogButton1->GetObject().SetActive(message.hasButton);

@@ -3,6 +3,7 @@
 #include "presentation/MessageController.h"
 #include "presentation/PopupView.h"
 
+class Image;
 class UILocalizedText;
 
 // A message with up to two buttons. Every answer closes it.
@@ -19,6 +20,9 @@ private:
 
     UILocalizedText* m_title = nullptr;
     UILocalizedText* m_message = nullptr;
+    Object* m_goods = nullptr;
+    std::vector<Image*> m_goodPictures;
+    std::vector<UILocalizedText*> m_goodAmounts;
     BaseButton* m_dialogButton1 = nullptr;
     BaseButton* m_dialogButton2 = nullptr;
     DialogMessage m_data;

@@ -1,4 +1,5 @@
 #include "TestGame.h"
+#include "core/BigAmount.h"
 #include "core/IdleNotation.h"
 #include "core/LocalizationManager.h"
 #include "core/NumberFormatUtil.h"
@@ -72,6 +73,32 @@ TEST(Formatting, ShowsAmountsInIdleNotation) {
 }
 
 namespace {
+// Reads "4.99m" as a player does.
+BigAmount Read(const std::string& text) {
+    const size_t end = std::min(text.find_first_not_of("0123456789."), text.size());
+    int power = 0;
+    while (BigAmount::FromParts(1, power).ToIdleString() != "1" + text.substr(end)) power += 3;
+    return *BigAmount::Parse(text.substr(0, end) + "E" + std::to_string(power));
+}
+}    // namespace
+
+TEST(Formatting, WealthReadsAsEnoughExactlyWhenItIs) {
+    for (BigAmount held = 1; held < 1e60; held *= 1.0737) {
+        for (const double factor : {0.2, 0.9951, 0.9993, 1.0, 1.0004, 1.0049, 3.0}) {
+            const BigAmount goal = held * factor;
+            EXPECT_EQ(Read(idleNotation::Towards(held, goal)) >= Read(goal.ToIdleString()), held >= goal)
+                << idleNotation::OutOf(held, goal) << " " << held.ToText();
+            const BigAmount price = Read(goal.ToIdleString());    // as prices are: three digits
+            EXPECT_EQ(Read(idleNotation::Held(held)) >= price, held >= price)
+                << idleNotation::Held(held) << " " << price.ToText();
+            EXPECT_EQ(Read(idleNotation::Held(price)), price);
+        }
+    }
+    EXPECT_EQ(idleNotation::OutOf(4'996'000, 5'000'000), "4.99m/5m");
+    EXPECT_EQ(idleNotation::Held(4995), "4.99k");
+}
+
+namespace {
 // Shows which text was chosen, and what it was filled with.
 class Durations : public testing::Test {
 protected:
@@ -111,11 +138,11 @@ TEST_F(Durations, OfCountdownsAndTimeAway) {
         double minutes;
         const char *countdown, *away, *full;
     };
-    for (const Case& c :
-         {Case{-1, "N/A", "N/A", "N/A"}, Case{0.5, "S 30", "m 1", "00:00:30"},
-          Case{59 + 40 / 60., "M 59 40", "m 60", "00:59:40"}, Case{60, "H 1 0", "H 1 0", "01:00:00"},
-          Case{120.5, "H 2 0", "h 2", "02:00:30"}, Case{180, "H 3 0", "h 3", "03:00:00"}, Case{181, "H 3 1", "H 3 1", "03:01:00"},
-          Case{26 * 60 + 5 + 9 / 60., "D 1 2", "H 2 5", "1:02:05:09"}}) {
+    for (const Case& c : {Case{-1, "N/A", "N/A", "N/A"}, Case{0.5, "S 30", "m 1", "00:00:30"},
+                          Case{59 + 40 / 60., "M 59 40", "m 60", "00:59:40"},
+                          Case{60, "H 1 0", "H 1 0", "01:00:00"}, Case{120.5, "H 2 0", "h 2", "02:00:30"},
+                          Case{180, "H 3 0", "h 3", "03:00:00"}, Case{181, "H 3 1", "H 3 1", "03:01:00"},
+                          Case{26 * 60 + 5 + 9 / 60., "D 1 2", "H 2 5", "1:02:05:09"}}) {
         const TimeSpan span = TimeSpan::FromMinutes(c.minutes);
         EXPECT_EQ(format.Format(span), c.countdown);
         EXPECT_EQ(format.FormatWelcomeBack(span), c.away);

@@ -102,9 +102,11 @@ TEST_F(Widgets, FollowTheLanguageAndTheClock) {
     label.GetObject().SetActive(true);
     EXPECT_EQ(label.Text(), texts.Localize("#UI_CANCEL"));
     EXPECT_NE(label.Text(), before);
-    label.SetText("12.4K");
-    texts.SetNextLanguage();
-    EXPECT_EQ(label.Text(), "12.4K");
+    ASSERT_TRUE(texts.SetLanguage(Language::German));
+    label.SetText("<size=1.5>12.4k</size> of 3.5, 1.2.0.");
+    EXPECT_EQ(label.Text(), "<size=1.5>12,4k</size> of 3,5, 1.2.0.");
+    ASSERT_TRUE(texts.SetLanguage(Language::English));
+    EXPECT_EQ(label.Text(), "<size=1.5>12.4k</size> of 3.5, 1.2.0.");
 
     int left = 3;
     UITimer& timer = label.GetObject().Add<UITimer>();

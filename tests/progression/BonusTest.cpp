@@ -95,6 +95,9 @@ TEST(Beacon, KeepsItsLevelsWhenTheCampIsSold) {
     EXPECT_TRUE(beacon.Refund());
     EXPECT_EQ(camp.Held(CurrencyType::AdToken), prices[0] + prices[1]);
     EXPECT_EQ(MiningRate(camp), base);
+    camp.Give(CurrencyType::Premium, 25);
+    EXPECT_FALSE(beacon.Refund()) << "there is nothing to give back";
+    EXPECT_EQ(camp.Held(CurrencyType::Premium), 25);
 
     camp.Give(CurrencyType::AdToken, 1e6);
     for (const int price : prices) EXPECT_TRUE(beacon.Upgrade(0, MineStat::MiningRate)) << price;

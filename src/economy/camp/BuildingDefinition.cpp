@@ -76,7 +76,6 @@ std::vector<BuildingDefinition> BuildingDefinition::Factory::Create() {
     };
     BuildingDefinition &noAds = buildings.front(), &redRockBooster = buildings.back();
     noAds.shortDescriptionKey = "";
-    noAds.upgradeable = false;
-    redRockBooster.permanent = redRockBooster.upgradeable = false;
+    redRockBooster.permanent = false;
     return buildings;
 }

@@ -73,9 +73,9 @@ BigAmount BeaconDomainController::GetTokensSpent() const {
 }
 
 bool BeaconDomainController::Refund() {
-    if (!m_inventoryDC->Has(CurrencyType::Premium, refundCost)) return false;
-    m_inventoryDC->RemoveCurrency(CurrencyType::Premium, refundCost, CurrencySpendReason::Undefined);
     const BigAmount tokens = GetTokensSpent();
+    if (tokens.IsZero() || !m_inventoryDC->Has(CurrencyType::Premium, refundCost)) return false;
+    m_inventoryDC->RemoveCurrency(CurrencyType::Premium, refundCost, CurrencySpendReason::Undefined);
     UnregisterStatMods();
     for (auto& [id, set] : m_mineSetStatModData) set.ResetLevel();
     m_inventoryDC->AddCurrency(CurrencyType::AdToken, tokens);

@@ -37,7 +37,8 @@ public:
     bool UpgradeAvailable(int setId) const;    // there is a next level, and the tokens for it
     bool Upgrade(int setId, MineStat stat);    // false, and nothing changes, if not
     BigAmount GetTokensSpent() const;
-    bool Refund();    // gives back all tokens for gems; false, and nothing changes, without enough of them
+    // Gives back all tokens for gems. False, and nothing changes, if either is missing.
+    bool Refund();
 
     // Tokens for those who own no-ads, once a day until local midnight. The screen pays them.
     bool NoAdsClaimed() const { return m_noAdsClaimed; }

@@ -133,9 +133,7 @@ std::vector<Currency> ShopDomainController::PurchaseBoosterPack(int packId) {
     if (IsEventOver() || price == 0 || !m_inventoryDC->Has(CurrencyType::Premium, price)) return {};
     m_inventoryDC->RemoveCurrency(CurrencyType::Premium, price, CurrencySpendReason::BoostersPacks);
     std::vector<Currency> bought;
-    for (const CurrencyType type :
-         {CurrencyType::OrcBooster, CurrencyType::RefineryBooster, CurrencyType::ProductionBooster})
-        bought.push_back({type, GetBoosterPackSize(packId)});
+    for (const CurrencyType type : boosterPackKinds) bought.push_back({type, GetBoosterPackSize(packId)});
     for (const Currency& boosters : bought) m_inventoryDC->AddCurrency(boosters);
     return bought;
 }

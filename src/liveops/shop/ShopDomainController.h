@@ -53,7 +53,9 @@ public:
     std::optional<Currency> PurchasePack(CurrencyPack& pack);
     // So many of each of the three boosters. Nothing comes, and nothing changes, without enough gems.
     static constexpr int boosterPackCount = 3;
-    static int GetBoosterPackSize(int packId);
+    static int GetBoosterPackSize(int packId);    // of each kind
+    static constexpr CurrencyType boosterPackKinds[] = {
+        CurrencyType::OrcBooster, CurrencyType::RefineryBooster, CurrencyType::ProductionBooster};
     static int GetBoosterPackPrice(int packId);    // 0 if there is no such pack
     std::vector<Currency> PurchaseBoosterPack(int packId);
     static constexpr int orcBoosterPrice = 35, coinsBoosterPrice = 45, productionBoosterPrice = 65,

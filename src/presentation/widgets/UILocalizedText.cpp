@@ -2,12 +2,36 @@
 
 #include "core/LocalizationManager.h"
 
+#include <algorithm>
+
 FIELDS(UILocalizedText, Label)
+
+namespace {
+bool WritesDecimalCommas(Language language) {
+    return language == Language::German || language == Language::Russian;
+}
+
+// 3.4 becomes 3,4. Versions (1.2.0) and markup stay as they are.
+std::string WithDecimalCommas(std::string text) {
+    size_t at = 0;
+    while ((at = text.find_first_of("0123456789<", at)) != text.npos) {
+        const bool isMarkup = text[at] == '<';
+        const size_t end =
+            std::min(isMarkup ? text.find('>', at) : text.find_first_not_of("0123456789.", at), text.size());
+        const size_t point = text.find('.', at);
+        const bool hasDecimals = point < end - 1 && text.find('.', point + 1) >= end;
+        if (!isMarkup && hasDecimals) text[point] = ',';
+        at = end;
+    }
+    return text;
+}
+}    // namespace
 
 void UILocalizedText::SetText(std::string_view text) {
     if (text.starts_with('#')) return SetKey(text);
     m_localizationKey.clear();
-    Label::SetText(text);
+    m_plainText = text;
+    UpdateText();
 }
 
 void UILocalizedText::SetKey(std::string_view key, std::vector<TextArgument> arguments) {
@@ -22,7 +46,12 @@ void UILocalizedText::OnSwitchOn() {
 }
 
 void UILocalizedText::UpdateText() {
-    if (m_localizationKey.empty()) return;
-    Label::SetText(m_param.empty() ? m_localizationManager->Localize(m_localizationKey)
-                                   : m_localizationManager->LocalizeAndFormat(m_localizationKey, m_param));
+    if (m_localizationKey.empty()) return Show(m_plainText);
+    Show(m_param.empty() ? m_localizationManager->Localize(m_localizationKey)
+                         : m_localizationManager->LocalizeAndFormat(m_localizationKey, m_param));
+}
+
+void UILocalizedText::Show(std::string text) {
+    const bool hasCommas = WritesDecimalCommas(m_localizationManager->CurrentLanguage());
+    Label::SetText(hasCommas ? WithDecimalCommas(std::move(text)) : text);
 }

@@ -19,9 +19,11 @@ protected:
 
 private:
     void UpdateText();
+    void Show(std::string text);    // its numbers as the player's language writes them
 
     Injected<LocalizationManager> m_localizationManager;
     std::string m_localizationKey;    // empty: a plain text
+    std::string m_plainText;
     std::vector<TextArgument> m_param;
     Subscriptions m_subscriptions;
 

@@ -25,7 +25,7 @@ HomeButtonsRenderData HomeButtonsRenderData::Factory::Create() const {
     data.isOffline = !m_timeProvider->IsServerTimeSynced();
     data[HomeButton::Settings].isVisible = true;
     data[HomeButton::Chat].isVisible = m_webPages->Has(WebPage::Community);
-    data[HomeButton::RateUs].isVisible = m_rateUsDC->RateUsAvailable();
+    data[HomeButton::RateUs].isVisible = m_rateUsDC->RateUsAvailable() && m_webPages->Has(WebPage::Store);
     data[HomeButton::Rover].isVisible = isUnlocked(LockableFeature::Rover);
     data[HomeButton::Runes].isVisible = isUnlocked(LockableFeature::RuneStonesMain);
     data[HomeButton::Reset].isVisible = isUnlocked(LockableFeature::Reset);

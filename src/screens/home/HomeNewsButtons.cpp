@@ -50,8 +50,8 @@ void CampaignButtonComponent::UpdateComponent(const HomeNewsRenderData& data) {
 
 void TournamentButtonComponent::UpdateComponent(const HomeNewsRenderData& data) {
     m_comingSoonLabel->SetActive(data.isUpcoming);
-    m_rankCaptionLabel->SetActive(!data.isUpcoming);
+    m_rankCaptionLabel->SetActive(data.rank != nullptr);
     m_rankLabel->GetObject().SetActive(!data.isUpcoming);
     m_timer->Initialize(data.timeLeft);
-    ShowRank(*m_rankLabel, *m_internetConnection, data.rank, "----");
+    ShowRank(*m_rankLabel, *m_internetConnection, data.rank, data.rank ? "-" : "#UI_TOURNAMENT_JOIN");
 }

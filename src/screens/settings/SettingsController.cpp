@@ -13,6 +13,7 @@ FIELDS(SettingsController, EntityController)
 SettingsViewRenderData SettingsViewRenderData::Factory::Create() const {
     return {.musicVolume = m_audioSystem->GetMusicVolume(),
             .sfxVolume = m_audioSystem->GetSfxVolume(),
+            .hasCloud = !m_gpsAdapter->CloudFolder().empty(),
             .cloudLoggedIn = m_gpsAdapter->IsAuthenticated(),
             .hasCommunity = m_webPages->Has(WebPage::Community),
             .hasPrivacyPolicy = m_webPages->Has(WebPage::PrivacyPolicy),

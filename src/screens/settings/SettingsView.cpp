@@ -34,6 +34,7 @@ void SettingsView::WireVolume(Slider& slider, const Event<float>& event) {
 void SettingsView::SetData(const SettingsViewRenderData& data) {
     m_musicSlider->SetValue(data.musicVolume);
     m_sfxSlider->SetValue(data.sfxVolume);
+    m_cloudSaveButton->GetObject().SetActive(data.hasCloud);
     m_cloudSaveButton->SetText(data.cloudLoggedIn ? "#SETTINGS_LOAD_CLOUD_SAVE" : "#SETTINGS_CLOUD_LOGIN");
     m_discordButton->GetObject().SetActive(data.hasCommunity);
     m_privacyPolicyButton->GetObject().SetActive(data.hasPrivacyPolicy);

@@ -11,7 +11,7 @@ class WebPages;
 // What the player has chosen, and which of the ways out there are.
 struct SettingsViewRenderData {
     float musicVolume = 0, sfxVolume = 0;    // 0 to 1
-    bool cloudLoggedIn = false;
+    bool hasCloud = false, cloudLoggedIn = false;
     bool hasCommunity = false, hasPrivacyPolicy = false;
     std::string version;
 

@@ -3,6 +3,7 @@
 #include "data/InventoryDomainController.h"
 #include "economy/camp/BuildingsDomainController.h"
 #include "economy/mines/BeaconDomainController.h"
+#include "presentation/ToastController.h"
 #include "presentation/currency/RewardFlight.h"
 #include "presentation/currency/UnseenRewards.h"
 #include "screens/economy/beacon/BeaconRefundController.h"
@@ -36,7 +37,10 @@ void BeaconController::ShowData(BeaconView& view) {
 
 void BeaconController::HandleUpgradeClicked(int setId) {
     if (!m_beaconDC->IsUnlocked()) return m_siteNote->Show({MapObjectType::Beacon});
-    if (!m_beaconDC->UpgradeAvailable(setId)) return;
+    if (m_beaconDC->GetSet(setId)->MaxLevelReached()) return;
+    if (!m_beaconDC->UpgradeAvailable(setId))
+        return m_toastController->ShowMessage(m_adDC->NoAdsEnabled() ? "#TOAST_NO_BEACONTOKEN_DAILY"
+                                                                     : "#TOAST_NO_BEACONTOKEN");
     m_entityControllerFactory->Create<MineStatSelectionController>()->Initialize(
         *m_beaconDC->GetMineRange(setId), *m_beaconDC->GetSet(setId), WhileHere([this, setId](MineStat stat) {
             if (m_beaconDC->Upgrade(setId, stat)) UpdateView();

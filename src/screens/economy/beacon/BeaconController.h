@@ -7,6 +7,7 @@ class BuildingsDomainController;
 class OfferControllerProvider;
 class RewardFlight;
 class SiteNote;
+class ToastController;
 class UnseenRewards;
 struct HomeContext;
 
@@ -32,6 +33,7 @@ private:
     Injected<OfferControllerProvider> m_offerControllerProvider;
     Injected<RewardFlight> m_rewardFlight;
     Injected<SiteNote> m_siteNote;
+    Injected<ToastController> m_toastController;
     Injected<UnseenRewards> m_unseenRewards;
 
     HomeContext* m_homeContext = nullptr;

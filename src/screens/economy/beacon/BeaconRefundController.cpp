@@ -18,7 +18,7 @@ void BeaconRefundController::ShowData(BeaconRefundView& view) {
         Shutdown();
     });
     constexpr int kPrice = BeaconDomainController::refundCost;
-    view.SetData(tokens, kPrice, m_inventoryDC->Has(CurrencyType::Premium, kPrice));
+    view.SetData(tokens, kPrice, tokens > 0 && m_inventoryDC->Has(CurrencyType::Premium, kPrice));
 }
 
 static const DeveloperCommand kOpenBeaconRefund(

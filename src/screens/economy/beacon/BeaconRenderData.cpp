@@ -1,5 +1,6 @@
 #include "screens/economy/beacon/BeaconRenderData.h"
 
+#include "core/IdleNotation.h"
 #include "data/InventoryDomainController.h"
 #include "economy/mines/BeaconDomainController.h"
 #include "presentation/currency/UnseenRewards.h"
@@ -24,9 +25,11 @@ BeaconRenderData BeaconRenderData::Factory::Create() const {
         });
     }
     const BigAmount tokens = m_inventoryDC->GetCurrencyQuantity(CurrencyType::AdToken);
-    data.adTokens = BigAmount::Max(tokens - m_unseenRewards->Unseen(CurrencyType::AdToken), 0).ToIdleString();
+    const BigAmount seen = tokens - m_unseenRewards->Unseen(CurrencyType::AdToken);
+    data.adTokens = idleNotation::Held(BigAmount::Max(seen, 0));
     data.ownsNoAds = m_adDC->NoAdsEnabled();
     data.isDailyGiftTaken = m_beaconDC->NoAdsClaimed();
-    data.canTakeBack = m_mapModController->IsFeatureUnlocked(MapFeature::BeaconReset);
+    data.canTakeBack =
+        m_mapModController->IsFeatureUnlocked(MapFeature::BeaconReset) && m_beaconDC->GetTokensSpent() > 0;
     return data;
 }

@@ -26,7 +26,7 @@ struct BeaconRenderData {
     std::string adTokens;    // that have arrived
     bool ownsNoAds = false;
     bool isDailyGiftTaken = false;    // by those who own no-ads
-    bool canTakeBack = false;
+    bool canTakeBack = false;         // there are tokens in the fire, and the tribe knows how
 
     class Factory;
 };

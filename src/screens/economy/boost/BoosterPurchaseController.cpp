@@ -5,6 +5,7 @@
 #include "presentation/MessageController.h"
 #include "presentation/ToastController.h"
 #include "presentation/currency/AnimatedCurrencyController.h"
+#include "presentation/currency/UICurrencyItem.h"
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/economy/ad/AdController.h"
 #include "services/AdDomainController.h"
@@ -63,15 +64,16 @@ void BoosterPurchaseController::Buy() {
     if (!m_inventoryDC->Has(CurrencyType::Premium, pack->price))
         return m_toastController->ShowMessage("#TOAST_NO_GEMS");
     Shutdown();
-    m_messageController->ShowMessage(
-        "#SHOP_PURCHASE_CONFIRM", "#SHOP_BOOSTERS_CONFIRM", "#SHOP_PURCHASE_CONFIRM",
-        [type = m_currencyType, shop = m_shopDC.get(), flying = m_animatedCurrencyController.get(),
-         onComplete = m_onComplete] {
-            const std::optional<Currency> bought = shop->PurchasePack(*shop->GetCurrencyPack(type, 0));
-            if (!bought) return;
-            flying->Show(*bought);
-            onComplete();
-        });
+    m_messageController->AskToBuy({{UICurrencyItem::PictureOf(m_currencyType), pack->count.ToIdleString()}},
+                                  "#SHOP_CONFIRM_PURCHASE", pack->price,
+                                  [type = m_currencyType, shop = m_shopDC.get(),
+                                   flying = m_animatedCurrencyController.get(), onComplete = m_onComplete] {
+                                      const std::optional<Currency> bought =
+                                          shop->PurchasePack(*shop->GetCurrencyPack(type, 0));
+                                      if (!bought) return;
+                                      flying->Show(*bought);
+                                      onComplete();
+                                  });
 }
 
 static const DeveloperCommand kOpenBoosterPurchase(

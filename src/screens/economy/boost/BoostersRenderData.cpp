@@ -1,5 +1,6 @@
 #include "screens/economy/boost/BoostersRenderData.h"
 
+#include "core/IdleNotation.h"
 #include "core/NumberFormatUtil.h"
 #include "data/InventoryDomainController.h"
 #include "economy/boosts/BoostersDomainController.h"
@@ -37,12 +38,15 @@ BoostersRenderData BoostersRenderData::Factory::Create() const {
 
     data.orc = CreateRow(CurrencyType::OrcBooster, Shop::orcBoosterPrice,
                          m_boostersDC->MaxInventoryCount(BoosterKind::Orc));
+    data.orcStrength =
+        FloatExtensions::ToBoostMultiplierString(m_boostersDC->OrcsBoost().GetBooster(0).Strength());
     data.orc.canUse = m_mineDC->UnlockedMinesCount() > 0;
 
     const BoostConstructor& production = m_boostersDC->ConstructorBoost();
     data.time = CreateRow(CurrencyType::TimeBooster, Shop::timeBoosterPrice, 0);
     data.time.canUse = !production.IsActive() && !m_boostersDC->OrcsBoost().AnyBoostActive();
 
+    data.productionStrength = FloatExtensions::ToBoostMultiplierString(production.Strength());
     data.production = CreateRow(CurrencyType::ProductionBooster, Shop::productionBoosterPrice,
                                 m_boostersDC->MaxInventoryCount(BoosterKind::Production));
     data.production.canUse = m_mapModController->IsBuildingConstructed(MapObjectType::Refinery) ||

@@ -26,7 +26,8 @@ struct BoostersRenderData {
     };
     std::function<std::string()> mineBoostTimeLeft;    // while the one for ads runs
     Row orc, time, production, coins;
-    std::string coinsReward;    // of one booster, now
+    std::string orcStrength, productionStrength;    // "x2.5"
+    std::string coinsReward;                        // of one booster, now
 
     class Factory;
 };

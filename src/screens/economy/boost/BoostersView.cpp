@@ -5,7 +5,8 @@
 #include "presentation/widgets/UITimer.h"
 
 FIELDS(BoostersView, PopupView, required(m_shopButton), required(m_mineBoostButton),
-       required(m_mineBoostActiveContainer), required(m_mineBoostTimer), required(m_orcBoostersCountLabel),
+       required(m_mineBoostActiveContainer), required(m_mineBoostTimer), required(m_orcBoostDescriptionLabel),
+       required(m_productionBoostDescriptionLabel), required(m_orcBoostersCountLabel),
        required(m_orcBoostButton), required(m_buyOrcBoostButton), required(m_timeBoostersCountLabel),
        required(m_timeBoostButton), required(m_buyTimeBoostButton), required(m_productionBoostersCountLabel),
        required(m_productionBoostButton), required(m_buyProductionBoostButton),
@@ -49,6 +50,8 @@ void BoostersView::SetViewData(const BoostersRenderData& data) {
     SetRow(data.time, *m_timeBoostersCountLabel, *m_timeBoostButton, *m_buyTimeBoostButton);
     SetRow(data.production, *m_productionBoostersCountLabel, *m_productionBoostButton,
            *m_buyProductionBoostButton);
+    m_orcBoostDescriptionLabel->SetKey("#BOOSTERS_ORC_BOOST_DESC", {data.orcStrength});
+    m_productionBoostDescriptionLabel->SetKey("#BOOSTERS_PRODUCTION_BOOST_DESC", {data.productionStrength});
     SetRow(data.coins, *m_coinsBoostersCountLabel, *m_coinsBoostButton, *m_buyCoinsBoostButton);
     m_coinsBoostDescriptionLabel->SetKey("#BOOSTERS_COINS_BOOST_DESC", {data.coinsReward});
 

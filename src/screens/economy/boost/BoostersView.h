@@ -26,12 +26,14 @@ private:
     BaseButton* m_mineBoostButton = nullptr;
     Object* m_mineBoostActiveContainer = nullptr;
     UITimer* m_mineBoostTimer = nullptr;
+    UILocalizedText* m_orcBoostDescriptionLabel = nullptr;
     UILocalizedText* m_orcBoostersCountLabel = nullptr;
     BaseButton* m_orcBoostButton = nullptr;
     BaseButton* m_buyOrcBoostButton = nullptr;
     UILocalizedText* m_timeBoostersCountLabel = nullptr;
     BaseButton* m_timeBoostButton = nullptr;
     BaseButton* m_buyTimeBoostButton = nullptr;
+    UILocalizedText* m_productionBoostDescriptionLabel = nullptr;
     UILocalizedText* m_productionBoostersCountLabel = nullptr;
     BaseButton* m_productionBoostButton = nullptr;
     BaseButton* m_buyProductionBoostButton = nullptr;

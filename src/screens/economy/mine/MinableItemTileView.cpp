@@ -17,7 +17,8 @@ void MinableItemTileView::WireWidgets() {
     m_yieldLabel->SetText(FloatExtensions::ToPercentage(m_data->yield));
     m_yieldLabel->SetColor(color);
     m_miningRateLabel->GetObject().SetActive(m_data->showMiningRate);
-    m_miningRateLabel->SetText(FloatExtensions::SmallValuesToIdleString(m_data->miningRate) + "/s");
+    m_miningRateLabel->SetKey("#UI_PER_SECOND",
+                              {FloatExtensions::SmallValuesToIdleString(m_data->miningRate)});
     m_miningRateLabel->SetColor(color);
     if (m_oreStockIncreasingIcon) m_oreStockIncreasingIcon->SetActive(m_data->isOreStockIncrease);
     UpdateQuantity();

@@ -11,7 +11,7 @@ class UILocalizedText;
 // buys it.
 class MineUpgradeableVectorComponent : public Component {
 public:
-    void SetData(const MineUpgradeableVectorRenderData& data, std::string_view valueFormat);    // "{0}/s"
+    void SetData(const MineUpgradeableVectorRenderData& data, std::string_view valueFormat);    // or its key
     void SetBoosterActive(bool isActive);
     void SetUpgradeButtonEnabled(bool isEnabled) { m_upgradeEnabled = isEnabled; }
     BaseButton* UpgradeButton() const { return m_upgradeButton; }

@@ -91,11 +91,11 @@ void MineView::SetMiningData(const std::vector<std::shared_ptr<MinableItemRender
 }
 
 void MineView::SetUpgradeData(MineStat stat, const MineUpgradeableVectorRenderData& data) {
-    VectorOf(stat)->SetData(data, stat == MineStat::MiningRate ? "{0}/s" : "{0}");
+    VectorOf(stat)->SetData(data, stat == MineStat::MiningRate ? "#UI_PER_SECOND" : "{0}");
 }
 
 void MineView::SetCargoRateUpgradeData(const MineUpgradeableVectorRenderData& data) {
-    m_loadCapacityVector->SetData(data, "{0}/s");
+    m_loadCapacityVector->SetData(data, "#UI_PER_SECOND");
 }
 
 void MineView::SetCargoRateMode(bool isOn) {
@@ -142,7 +142,7 @@ void MineView::SetBoostData(const BoosterWidgetRenderData& data) {
 
 void MineView::SetCurrencyGeneration(const BigAmount& perSecond) {
     m_currencyGenerationBlock->SetActive(true);
-    m_currencyGenerationRateLabel->SetText(perSecond.ToIdleString2() + "/s");
+    m_currencyGenerationRateLabel->SetKey("#UI_PER_SECOND", {perSecond.ToIdleString2()});
 }
 
 void MineView::HideCurrencyGeneration() { m_currencyGenerationBlock->SetActive(false); }

@@ -1,5 +1,6 @@
 #include "screens/economy/orders/OrderTileView.h"
 
+#include "core/BigAmount.h"
 #include "core/IdleNotation.h"
 #include "engine/base/Log.h"
 #include "engine/ui/Graphic.h"
@@ -35,8 +36,7 @@ void OrderTileView::Refresh() {
     const auto* data = dynamic_cast<const OrderRenderData*>(ContextData());
     if (!data) return;
     m_button->SetInteractable(data->canBeDeliveredFunc());
-    const std::string required = FloatExtensions::ToIdleString(data->requiredQuantity);
-    m_quantityLabel->SetText(data->completed ? required
-                                             : FloatExtensions::ToIdleString(data->currentQuantityFunc()) +
-                                                   "/" + required);
+    m_quantityLabel->SetText(data->completed
+                                 ? FloatExtensions::ToIdleString(data->requiredQuantity)
+                                 : idleNotation::OutOf(data->currentQuantityFunc(), data->requiredQuantity));
 }

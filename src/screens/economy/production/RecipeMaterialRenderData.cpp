@@ -1,5 +1,6 @@
 #include "screens/economy/production/RecipeMaterialRenderData.h"
 
+#include "core/BigAmount.h"
 #include "core/IdleNotation.h"
 #include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
@@ -12,7 +13,7 @@ namespace {
 // Where there is plenty, "3.08m/100" says no more than "3m/100", and doesn't fit.
 std::string StockText(float stock, float required) {
     constexpr float kPlenty = 100;
-    std::string text = ToIdleString(stock);
+    std::string text = idleNotation::Towards(stock, required);
     const size_t point = text.find('.');
     if (stock > kPlenty * required && point != text.npos)
         text.erase(point, text.find_first_not_of("0123456789", point + 1) - point);

@@ -23,7 +23,8 @@ void StorageMinableWidget::UpdateRate() {
     const auto* data = dynamic_cast<const StorageItemRenderData*>(ContextData());
     if (!data) return;
     const float rate = m_showHours ? data->miningRate * 3600 : data->miningRate;
-    m_rateLabel->SetText(FloatExtensions::SmallValuesToIdleString(rate) + (m_showHours ? "/h" : "/s"));
+    m_rateLabel->SetKey(m_showHours ? "#UI_PER_HOUR" : "#UI_PER_SECOND",
+                        {FloatExtensions::SmallValuesToIdleString(rate)});
 }
 
 void StorageMinableWidget::SwitchRate() {

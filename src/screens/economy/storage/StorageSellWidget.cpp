@@ -77,8 +77,10 @@ void StorageSellWidget::SetManager(const std::shared_ptr<Manager20RenderData>& c
 
 void StorageSellWidget::UpdateRevenueRate() {
     if (!m_autoEnabled || m_revenuePerSecond == 0) return;
-    m_revenueLabel->SetText(m_showHours ? (m_revenuePerSecond * 3600).ToIdleString2() + "/h"
-                                        : m_revenuePerSecond.ToIdleString2() + "/s");
+    if (m_showHours)
+        m_revenueLabel->SetKey("#UI_PER_HOUR", {(m_revenuePerSecond * 3600).ToIdleString2()});
+    else
+        m_revenueLabel->SetKey("#UI_PER_SECOND", {m_revenuePerSecond.ToIdleString2()});
 }
 
 void StorageSellWidget::SwitchRate() {

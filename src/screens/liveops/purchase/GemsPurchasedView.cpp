@@ -13,7 +13,7 @@ void GemsPurchasedView::WireWidgets() {
 
 void GemsPurchasedView::SetData(CurrencyType type, const BigAmount& quantity) {
     const bool areCoins = type == CurrencyType::Coins;
-    const std::string amount = quantity.ToIdleString();
+    const std::string amount = areCoins ? quantity.ToIdleString() : quantity.ToText();
     m_coinsImage->SetActive(areCoins);
     m_coinsLabel->GetObject().SetActive(areCoins);
     m_coinsLabel->SetText(amount);

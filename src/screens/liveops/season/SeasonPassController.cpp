@@ -93,16 +93,16 @@ void SeasonPassController::HandlePassPurchased(const Currency& paid) {
 }
 
 void SeasonPassController::AskToBuyPack(int index) {
-    const int price = SeasonDomainController::ShopPacks().at(index).price;
-    if (!m_inventoryDC->Has(CurrencyType::SeasonPassToken, price))
-        return m_toastController->ShowMessage("#TOAST_NO_RESOURCES");
-    m_messageController->ShowMessage("#SHOP_PURCHASE_CONFIRM", "#SHOP_CONFIRM_PURCHASE",
-                                     "#SHOP_PURCHASE_CONFIRM", WhileHere([this, index] { BuyPack(index); }));
+    const SeasonRenderData::Pack pack = m_renderDataFactory->Create().shopPacks.at(index);
+    if (!m_inventoryDC->Has(CurrencyType::SeasonPassToken, pack.price))
+        return m_toastController->ShowMessage("#TOAST_NO_SEASONTOKEN");
+    m_messageController->AskToBuy({{pack.picture, pack.count}}, "#SEASON_CONFIRM_PURCHASE", pack.price,
+                                  WhileHere([this, index] { BuyPack(index); }));
 }
 
 void SeasonPassController::BuyPack(int index) {
     const auto purchase = m_seasonDC->BuyPack(index);
-    if (!purchase) return m_toastController->ShowMessage("#TOAST_NO_RESOURCES");
+    if (!purchase) return m_toastController->ShowMessage("#TOAST_NO_SEASONTOKEN");
     if (purchase->chest) return m_lootboxOpener->Open({*purchase->chest});
     if (purchase->currency.quantity > 0) m_animatedCurrencyController->Show(purchase->currency);
     UpdateView();

@@ -1,5 +1,6 @@
 #include "screens/liveops/season/SeasonPassView.h"
 
+#include "core/IdleNotation.h"
 #include "engine/ui/Slider.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "presentation/widgets/UITimer.h"
@@ -110,8 +111,8 @@ void SeasonPassView::ShowPass(const SeasonRenderData& data) {
     for (size_t i = 0; i < std::min(m_rewards.size(), track.tiers.size()); ++i)
         m_rewards[i]->Initialize(track.tiers[i], data.relicImages[i], m_resourceLoader);
     m_bonusTokensLabel->SetText(track.victoryPoints.ToIdleString());
-    m_seasonPassTokensLabel->SetText(data.seasonPassTokens.ToIdleString());
-    m_skillTokensLabel->SetText(data.skillTreeTokens.ToIdleString());
+    m_seasonPassTokensLabel->SetText(idleNotation::Held(data.seasonPassTokens));
+    m_skillTokensLabel->SetText(idleNotation::Held(data.skillTreeTokens));
     for (const BaseButton* button : {m_addVPButton, m_removeVPButton})
         button->GetObject().SetActive(data.debugEnabled);
     for (size_t i = 0; i < std::min(m_packs.size(), data.shopPacks.size()); ++i)

@@ -5,6 +5,8 @@
 #include "data/InventoryDomainController.h"
 #include "liveops/season/Season.h"
 #include "liveops/season/SeasonDomainController.h"
+#include "presentation/currency/UICurrencyItem.h"
+#include "progression/chests/LootboxDomainController.h"
 #include "progression/relics/RelicDomainController.h"
 
 SeasonRenderData SeasonRenderData::Factory::Create() const {
@@ -39,11 +41,17 @@ SeasonRenderData SeasonRenderData::Factory::Create() const {
         data.relicImages.push_back(RelicImage(tier));
     }
     for (const CurrencyPack& pack : SeasonDomainController::ShopPacks())
-        data.shopPacks.push_back({CountOf(pack), pack.price});
+        data.shopPacks.push_back({PictureOf(pack), CountOf(pack), pack.price});
     data.seasonPassTokens = m_inventoryDC->GetCurrencyQuantity(CurrencyType::SeasonPassToken);
     data.skillTreeTokens = m_inventoryDC->GetCurrencyQuantity(CurrencyType::SkillToken);
     data.debugEnabled = m_gameConstants->debugControlsEnabled;
     return data;
+}
+
+std::string SeasonRenderData::Factory::PictureOf(const CurrencyPack& pack) const {
+    if (pack.type != CurrencyType::Undefined) return UICurrencyItem::PictureOf(pack.type);
+    const Lootbox* chest = m_lootboxDC->GetLootbox(static_cast<int>(pack.count.ToInt64()));
+    return chest ? chest->imageName : "";
 }
 
 std::string SeasonRenderData::Factory::CountOf(const CurrencyPack& pack) const {

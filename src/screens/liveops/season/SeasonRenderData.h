@@ -11,6 +11,7 @@
 
 class GameConstants;
 class InventoryDomainController;
+class LootboxDomainController;
 class NumberFormatUtil;
 class RelicDomainController;
 class SeasonDomainController;
@@ -19,7 +20,7 @@ struct CurrencyPack;
 // The season that runs: its tasks, its track of rewards and its stall.
 struct SeasonRenderData {
     struct Pack {
-        std::string count;
+        std::string picture, count;
         int price = 0;    // season tokens
     };
 
@@ -44,11 +45,13 @@ public:
     SeasonRenderData Create() const;    // asked only while there is a season
 
 private:
+    std::string PictureOf(const CurrencyPack& pack) const;
     std::string CountOf(const CurrencyPack& pack) const;
     std::string RelicImage(const PassRewardTierRenderData& tier) const;
 
     Injected<GameConstants> m_gameConstants;
     Injected<InventoryDomainController> m_inventoryDC;
+    Injected<LootboxDomainController> m_lootboxDC;
     Injected<NumberFormatUtil> m_numberFormatUtil;
     Injected<RelicDomainController> m_relicDC;
     Injected<SeasonDomainController> m_seasonDC;

@@ -5,6 +5,7 @@
 #include "presentation/MessageController.h"
 #include "presentation/ToastController.h"
 #include "presentation/currency/AnimatedCurrencyController.h"
+#include "presentation/currency/UICurrencyItem.h"
 #include "progression/relics/GemUpgradesDomainController.h"
 #include "screens/liveops/shop/ShopFullView.h"
 
@@ -27,18 +28,22 @@ void ShopGemSales::SellPack(const CurrencyPack& pack) {
         if (const std::optional<Currency> bought = shop->PurchasePack(pack)) fly->Show(*bought);
         shop->onShopUpdated.Raise();
     };
-    m_messageController->ShowMessage("#SHOP_PURCHASE_CONFIRM", "#SHOP_CONFIRM_PURCHASE",
-                                     "#SHOP_PURCHASE_CONFIRM", buy);
+    m_messageController->AskToBuy({{UICurrencyItem::PictureOf(pack.type), pack.count.ToIdleString()}},
+                                  "#SHOP_CONFIRM_PURCHASE", pack.price, buy);
 }
 
 void ShopGemSales::SellBoosters(int packId) {
-    if (!CanPay(ShopDomainController::GetBoosterPackPrice(packId))) return;
+    const int price = ShopDomainController::GetBoosterPackPrice(packId);
+    if (!CanPay(price)) return;
     const auto buy = [shop = m_shopDC.get(), fly = m_animatedCurrencyController.get(), packId] {
         if (const std::vector<Currency> bought = shop->PurchaseBoosterPack(packId); !bought.empty())
             fly->Show(bought);
     };
-    m_messageController->ShowMessage("#SHOP_PURCHASE_CONFIRM", "#SHOP_BOOSTERS_CONFIRM",
-                                     "#SHOP_PURCHASE_CONFIRM", buy);
+    std::vector<DialogMessage::Good> goods;
+    for (const CurrencyType kind : ShopDomainController::boosterPackKinds)
+        goods.push_back({UICurrencyItem::PictureOf(kind),
+                         std::to_string(ShopDomainController::GetBoosterPackSize(packId))});
+    m_messageController->AskToBuy(std::move(goods), "#SHOP_CONFIRM_PURCHASE", price, buy);
 }
 
 void ShopGemSales::SellUpgrade(int index) {

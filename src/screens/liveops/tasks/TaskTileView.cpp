@@ -1,5 +1,6 @@
 #include "screens/liveops/tasks/TaskTileView.h"
 
+#include "core/IdleNotation.h"
 #include "engine/base/Log.h"
 #include "engine/ui/Slider.h"
 #include "liveops/tasks/Task.h"
@@ -35,8 +36,7 @@ void TaskTileView::UpdateState() {
     const bool isOver = data->allStagesCompleted, isClaimable = !isOver && task->Completed();
     m_progressSlider->SetValue(
         isOver ? 1 : static_cast<float>(std::min(1.0, (task->Progress() / task->Target()).ToDouble())));
-    m_progressLabel->SetText(
-        isOver ? "" : task->Progress().ToIdleString() + "/" + data->targetValue.ToIdleString());
+    m_progressLabel->SetText(isOver ? "" : idleNotation::OutOf(task->Progress(), data->targetValue));
     m_rewardLabel->SetActive(!isOver);
     m_completedLabel->SetActive(isOver);
     if (m_goButton) m_goButton->GetObject().SetActive(!isOver && !isClaimable);

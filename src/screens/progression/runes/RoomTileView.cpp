@@ -16,7 +16,7 @@ void RoomTileView::WireWidgets() {
     m_nameLabel->SetText(room->nameKey);
     m_descriptionLabel->SetText(room->descriptionKey);
     m_statNameLabel->SetText(room->statNameKey);
-    m_statValueLabel->SetText(FloatExtensions::ToPercentageDelta(room->statValue));
+    m_statValueLabel->SetText(FloatExtensions::ToBonusString(room->statValue));
     if (m_button) {
         m_button->SetText(room->cost.ToIdleString());
         m_button->SetInteractable(room->upgradeAvailable);
@@ -30,7 +30,7 @@ void RoomTileView::WireWidgets() {
         m_levelLabel->SetKey("#RUNES_LEVEL", {FormatNumber(room->level + 1.0, "00")});
     if (m_nextStatValueLabel) {
         m_nextStatValueLabel->GetObject().SetActive(room->unlocked && !room->maxLevel);
-        m_nextStatValueLabel->SetText(FloatExtensions::ToPercentageDelta(room->nextStatValue));
+        m_nextStatValueLabel->SetText(FloatExtensions::ToBonusString(room->nextStatValue));
     }
     BaseTileView::WireWidgets();
 }

@@ -22,7 +22,7 @@ void SkillDetailsComponent::WireWidgets() {
     else
         m_skillDescriptionLabel->SetText(data->description);
     m_skillLevelLabel->GetObject().SetActive(data->hasLevels && data->state == SkillState::Upgradeable);
-    m_skillLevelLabel->SetText("Level " + std::to_string(data->level) + "/" + std::to_string(data->maxLevel));
+    m_skillLevelLabel->SetKey("#SHOP_LEVEL", {data->level, data->maxLevel});
     ShowPrice(*data);
     ShowState(*data);
     Update();

@@ -48,7 +48,10 @@ void SkillTreeController::HandleUnlockInactiveClicked(HexCoord skillId) {
     const SkillNode* node = Tree().GetSkill(skillId);
     if (!node || !node->AsSkill()) return;
     const bool isParentMissing = Tree().GetState(*node) == SkillState::DependencyLocked;
-    m_toastController->ShowMessage(isParentMissing ? "#TOAST_UNLOCK_PARENT_SKILL" : "#TOAST_NO_RESOURCES");
+    const bool costsLore = node->AsSkill()->price.has_value();
+    m_toastController->ShowMessage(isParentMissing ? "#TOAST_UNLOCK_PARENT_SKILL"
+                                   : costsLore     ? "#TOAST_NO_LORE"
+                                                   : "#TOAST_NO_RESOURCES");
 }
 
 void SkillTreeController::Shutdown() {

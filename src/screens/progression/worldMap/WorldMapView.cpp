@@ -1,5 +1,6 @@
 #include "screens/progression/worldMap/WorldMapView.h"
 
+#include "core/IdleNotation.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "engine/base/Log.h"
 #include "engine/ui/Slider.h"
@@ -94,7 +95,6 @@ void WorldMapView::ShowSale(const WorldMapRenderData& data) {
     m_resetInactiveLabel->SetActive(!isReached);
     m_resetSlider->GetObject().SetActive(!isReached);
     m_resetSlider->SetValue(data.resetThresholdRate);
-    m_resetSliderLabel->SetText(
-        fmt::format("{}/{}", data.totalValue.ToIdleString(), data.resetThreshold.ToIdleString()));
+    m_resetSliderLabel->SetText(idleNotation::OutOf(data.totalValue, data.resetThreshold));
     m_resetButton->SetInteractable(isReached);
 }

@@ -1,6 +1,7 @@
 #include "screens/liveops/events/home/HomeEventView.h"
 
 #include "core/Currency.h"
+#include "core/IdleNotation.h"
 #include "data/Reward.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Slider.h"
@@ -42,9 +43,8 @@ void HomeEventView::SetData(const HomeEventRenderData& data) {
     m_uiTimer->Initialize(data.timeLeftFunc);
     m_tierCounter->SetText(fmt::format("{}/{}", data.currentTier, data.totalTiers));
     m_currentRewardTierSlider->SetValue(data.tierProgress);
-    m_currentRewardTierCounter->SetText(data.maxTierReached ? ""
-                                                            : data.victoryPoints.ToIdleString() + "/" +
-                                                                  data.victoryPointsTarget.ToIdleString());
+    m_currentRewardTierCounter->SetText(
+        data.maxTierReached ? "" : idleNotation::OutOf(data.victoryPoints, data.victoryPointsTarget));
     SetReward(data.displayReward.get());
     m_rewardNotification->SetActive(data.rewardClaimAvailable);
 }

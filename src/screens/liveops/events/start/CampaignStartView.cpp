@@ -1,5 +1,6 @@
 #include "screens/liveops/events/start/CampaignStartView.h"
 
+#include "core/IdleNotation.h"
 #include "engine/ui/Slider.h"
 #include "presentation/ToastController.h"
 #include "presentation/widgets/BaseButton.h"
@@ -111,9 +112,9 @@ void CampaignStartView::ShowEvent(const CampaignStartRenderData& data) {
 void CampaignStartView::UpdateRewards(const BattlePassRenderData& track) {
     currentTierProgress->SetValue(track.tierProgress);
     currentTierProgress->GetObject().SetActive(!track.maxTierReached);
-    const std::string points = track.victoryPoints.ToIdleString();
-    m_victoryPointsLabel->SetText(
-        track.maxTierReached ? points : points + "/" + track.victoryPointsTarget.ToIdleString());
+    m_victoryPointsLabel->SetText(track.maxTierReached
+                                      ? track.victoryPoints.ToIdleString()
+                                      : idleNotation::OutOf(track.victoryPoints, track.victoryPointsTarget));
     m_nextTierLabel->SetText(std::to_string(track.currentTier + (track.maxTierReached ? 1 : 2)));
     const auto tiers = static_cast<float>(track.tiers.size());
     m_tiersSlider->SetValue(

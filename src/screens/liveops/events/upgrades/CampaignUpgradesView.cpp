@@ -37,7 +37,7 @@ void CampaignUpgradesView::WireWidgets() {
 }
 
 void CampaignUpgradesView::SetData(const CampaignUpgradesRenderData& data) {
-    m_valorGenerationRateLabel->SetText(data.valorGenerationRate.ToIdleString2() + "/s");
+    m_valorGenerationRateLabel->SetKey("#UI_PER_SECOND", {data.valorGenerationRate.ToIdleString2()});
     for (const Row& row : Rows()) {
         row.vector->Initialize(data[row.type], row.descriptionKey, row.type == CustomUpgradeType::Mines);
         const bool isGroup = row.type >= CustomUpgradeType::MinesGroup1;

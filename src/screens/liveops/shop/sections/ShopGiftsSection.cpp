@@ -1,5 +1,6 @@
 #include "screens/liveops/shop/sections/ShopGiftsSection.h"
 
+#include "core/IdleNotation.h"
 #include "liveops/shop/ShopSpinTokensController.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/PropertyValuesArray.h"
@@ -67,8 +68,7 @@ void ShopValorSection::WireWidgets(ShopFullView& shop) {
 
 void ShopValorSection::SetData(const ShopRenderData& data) {
     m_properties->InitializeValues(data.valor.properties);
-    m_valorGeneratedLabel->SetText(data.valor.generated.ToIdleString() + "/" +
-                                   data.valor.capacity.ToIdleString());
+    m_valorGeneratedLabel->SetText(idleNotation::OutOf(data.valor.generated, data.valor.capacity));
     m_valorClaimButton->SetNotification(data.valor.generated == data.valor.capacity);
     m_valorClaimButton->SetInteractable(data.valor.generated >= BigAmount(1));
 }
