@@ -157,7 +157,6 @@ int main() {
                              .size = IVec2(540, 960)});
     if (!engine.IsReady()) return 1;
     services.AddExisting<AssetFolder>(assets);
-    SceneEngine::AddServices(services);
     services.AddMaker<RenderPipeline>([](Services&) {
         auto pipeline = std::make_unique<PlainPipeline>();
         pipeline->shadowMapSize = 1024;
@@ -165,7 +164,6 @@ int main() {
     });
     std::unique_ptr<Camp> camp;
     if (hasScene) camp = std::make_unique<Camp>(services, hasInterface && draws);
-    Interface::AddServices(services);
     if (draws) services.Get<SceneEngine>().Initialize();
     std::unique_ptr<ReferenceInterface> sheet;
     if (hasInterface) {

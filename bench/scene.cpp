@@ -34,9 +34,6 @@ struct Camp {
 
     Camp() {
         services.AddExisting<TimeSource>(clock);
-        services.Add<FrameTime>();
-        services.Add<Scene>();
-        services.Add<Tweens>();
         scene = &services.Get<Scene>();
         root = &scene->Make("camp");
         for (int i = 0; i < 300; ++i) {

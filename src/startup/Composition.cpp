@@ -1,27 +1,36 @@
 #include "startup/Composition.h"
 
-#include "core/CoreServices.h"
-#include "data/DataServices.h"
-#include "economy/EconomyServices.h"
-#include "liveops/LiveopsServices.h"
-#include "presentation/PresentationServices.h"
-#include "progression/ProgressionServices.h"
-#include "scene/MapServices.h"
-#include "screens/ScreenServices.h"
-#include "services/OutsideServices.h"
-#include "startup/Display.h"
-#include "startup/StartupServices.h"
+#include "core/EventNotifierSystem.h"
+#include "core/GameFolders.h"
+#include "engine/audio/Mixer.h"
+#include "engine/base/AssetFolder.h"
+#include "engine/platform/Engine.h"
+#include "engine/scene/SceneService.h"
+#include "engine/ui/ViewLanguage.h"
+#include "presentation/ActivityController.h"
+#include "scene/pipeline/VantorRenderPipeline.h"
+#include "services/LocalAdProvider.h"
 
 void ComposeGame(Services& services) {
-    AddDisplayServices(services);
-    AddCoreServices(services);
-    AddDataServices(services);
-    AddEconomyServices(services);
-    AddProgressionServices(services);
-    AddLiveopsServices(services);
-    AddOutsideServices(services);
-    AddPresentationServices(services);
-    AddMapServices(services);
-    AddScreenServices(services);
-    AddStartupServices(services);
+    AddSceneService<ActivityController>(services, "ActivityController");
+    AddSceneService<EventNotifierSystem>(services, "EventNotifierSystem");
+    services.AddMaker<AdProvider>([](Services& own) { return std::make_unique<LocalAdProvider>(own); });
+    services.AddMaker<AssetFolder>([](Services& own) {
+        return std::make_unique<AssetFolder>(own.Get<GameFolders>().Game() / "assets");
+    });
+    // Whoever can't be seen isn't heard either.
+    services.AddMaker<Mixer>([](Services& own) {
+        const bool isAudible = own.Get<Engine>().HasWindow();
+        return std::make_unique<Mixer>(own, isAudible ? Mixer::Output::Device : Mixer::Output::Silent);
+    });
+    services.AddMaker<RenderPipeline>([](Services&) { return std::make_unique<VantorRenderPipeline>(); });
+    // View files get the game's own widgets.
+    services.AddMaker<ViewWords>([](Services&) {
+        auto words = std::make_unique<ViewWords>();
+        words->text = "UILocalizedText";
+        words->button = "BaseButton";
+        words->toggle = "BaseToggle";
+        words->besideScroll = "ScrollFpsBooster";
+        return words;
+    });
 }

@@ -2,6 +2,6 @@
 
 class Services;
 
-// Registers everything the game is made of; nothing is made yet. Whoever composes a game adds its platform
-// (time source, device, folders) beforehand and may put substitutes in place afterwards.
+// Services make themselves when they are first asked for; here stand those that need words. Whoever composes a
+// game adds its platform (time source, device, folders) beforehand and may put substitutes in place afterwards.
 void ComposeGame(Services& services);

@@ -1,9 +1,6 @@
 #include "startup/Display.h"
 
-#include "core/GameFolders.h"
 #include "engine/audio/Mixer.h"
-#include "engine/audio/Sounds.h"
-#include "engine/base/AssetFolder.h"
 #include "engine/base/Services.h"
 #include "engine/gfx/Camera.h"
 #include "engine/gfx/RenderWorld.h"
@@ -41,22 +38,6 @@ private:
     Subscriptions m_subscriptions;
 };
 }    // namespace
-
-void AddDisplayServices(Services& services) {
-    services.AddMaker<AssetFolder>([](Services& own) {
-        return std::make_unique<AssetFolder>(own.Get<GameFolders>().Game() / "assets");
-    });
-    services.Add<NodeFiles>();
-    SceneEngine::AddServices(services);
-    Interface::AddServices(services);
-    services.Add<Sounds>();
-    // Whoever can't be seen isn't heard either.
-    services.AddMaker<Mixer>([](Services& own) {
-        const bool isAudible = own.Get<Engine>().HasWindow();
-        return std::make_unique<Mixer>(own, isAudible ? Mixer::Output::Device : Mixer::Output::Silent);
-    });
-    services.Add<Ears>();
-}
 
 void InitializeDisplay(Services& services) {
     // "drawing" beside "camera": how the pipeline draws it.

@@ -2,6 +2,5 @@
 
 class Services;
 
-// What lets the game be seen and touched: its asset files, the scene and the interface.
-void AddDisplayServices(Services& services);
-void InitializeDisplay(Services& services);    // from now on, every frame
+// Lets the game be seen, touched and heard, from now on in every frame.
+void InitializeDisplay(Services& services);

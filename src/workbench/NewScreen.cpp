@@ -49,27 +49,6 @@ std::string Replaced(std::string text, std::string_view from, std::string_view t
         text.replace(at, from.size(), to);
     return text;
 }
-
-// Among its kind, the lines that begin alike, in the order of the alphabet.
-bool InsertLine(std::string& text, std::string_view beginning, const std::string& line) {
-    if (beginning.empty()) return text += line + '\n', true;
-    size_t place = text.npos;
-    for (size_t at = 0; at < text.size();) {
-        const size_t end = std::min(text.find('\n', at), text.size() - 1) + 1;
-        const std::string_view known = std::string_view(text).substr(at, end - at);
-        if (known.starts_with(beginning)) {
-            place = end;
-            if (known > line) {
-                place = at;
-                break;
-            }
-        }
-        at = end;
-    }
-    if (place == text.npos) return false;
-    text.insert(place, line + '\n');
-    return true;
-}
 }    // namespace
 
 NewScreen::Result NewScreen::Make(const fs::path& game) const {
@@ -102,12 +81,10 @@ NewScreen::Result NewScreen::Make(const fs::path& game) const {
             if (fs::exists(game / path)) return {.error = path + " is there already"};
             files[path] = fill(file.text);
         }
-    for (const templates::Line& line : templates::kLines) {
-        if (!line.kind.empty() && line.kind != kind) continue;
+    for (const templates::File& line : templates::kLines) {
         std::string& text = files[std::string(line.path)];
         if (text.empty()) text = Files::Read(game / line.path).value_or("");
-        if (!InsertLine(text, line.beginning, fill(line.text)))
-            return {.error = fmt::format("{} has no line that begins with {}", line.path, line.beginning)};
+        text += fill(line.text) + '\n';
     }
 
     Result result;

@@ -9,16 +9,10 @@ struct File {
     std::string_view path, text;
 };
 
-// A line in a file that all share, among those that begin alike, or at its end.
-struct Line {
-    std::string_view path, beginning, text;
-    std::string_view kind = "";    // none: of every kind
-};
-inline constexpr Line kLines[] = {
-    {"src/screens/ScreenServices.cpp", "#include \"screens/", "#include \"screens/$name/$NameRenderData.h\""},
-    {"src/screens/ScreenServices.cpp", "    services.Add<", "    services.Add<$NameRenderData::Factory>();"},
-    {"GameData/texts/texts.csv", "", "$KEY_TITLE,$Words,,"},
-    {"GameData/texts/texts.csv", "", "$KEY_TEXT,What there is to say,,"},
+// Lines at the end of a file that all share.
+inline constexpr File kLines[] = {
+    {"GameData/texts/texts.csv", "$KEY_TITLE,$Words,,"},
+    {"GameData/texts/texts.csv", "$KEY_TEXT,What there is to say,,"},
 };
 
 inline constexpr File kEveryKind[] = {

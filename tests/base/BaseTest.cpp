@@ -73,13 +73,9 @@ struct SoftHammer : Hammer {
 
 TEST(Services, JoinCyclesAndTakeSubstitutes) {
     Services services;
-    services.Add<Anvil>();
-    services.Add<Hammer>();
     EXPECT_EQ(services.Get<Anvil>().hammer->Blow(), 10);
 
     Services tested;
-    tested.Add<Anvil>();
-    tested.Add<Hammer>();
     tested.AddMaker<Hammer>([](Services& own) { return std::make_unique<SoftHammer>(own); });
     EXPECT_EQ(tested.Get<Anvil>().hammer->Blow(), 1);
 }

@@ -51,9 +51,6 @@ protected:
         : folder(fs::path(testing::TempDir()) / ("nodes" + std::to_string(getpid()))), assets(folder) {
         fs::create_directories(folder / "t/parts");
         services.AddExisting<TimeSource>(clock);
-        services.Add<FrameTime>();
-        services.Add<Scene>();
-        services.Add<NodeFiles>();
         services.AddExisting<AssetFolder>(assets);
         NodeLanguage& language = files().AddLanguage("test");
         language.folder = "t/";

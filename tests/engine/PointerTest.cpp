@@ -54,11 +54,6 @@ class PointerTest : public testing::Test {
 protected:
     PointerTest() {
         diary.clear();
-        services.Add<TimeSource>();
-        services.Add<FrameTime>();
-        services.Add<Scene>();
-        services.Add<Touches>();
-        services.Add<PointerEvents>();
         pointer().AddSource(colliders, PointerEvents::Floor::Scene);
         pointer().AddSource(interface, PointerEvents::Floor::Interface);
         list = &MakePlate(interface, "list", nullptr, {0, 0, 100, 100}, kPull);

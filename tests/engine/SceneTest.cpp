@@ -15,9 +15,6 @@ class SceneTest : public testing::Test {
 protected:
     SceneTest() {
         services.AddExisting<TimeSource>(clock);
-        services.Add<FrameTime>();
-        services.Add<Scene>();
-        services.Add<Tweens>();
         services.AddExisting<std::string>(diary);
     }
 

@@ -11,7 +11,7 @@ namespace fs = std::filesystem;
 TEST(NewScreen, WritesWhatIsMissingAndNeverWritesOver) {
     const fs::path game = fs::path(testing::TempDir()) / "newScreen", real = ProjectFolder();
     fs::remove_all(game);
-    for (const templates::Line& line : templates::kLines)
+    for (const templates::File& line : templates::kLines)
         ASSERT_TRUE(Files::Write(game / line.path, Files::Read(real / line.path).value()));
 
     for (const char* kind : {"popup", "panel", "screen"}) {
@@ -22,8 +22,8 @@ TEST(NewScreen, WritesWhatIsMissingAndNeverWritesOver) {
             EXPECT_THAT(Files::Read(game / file).value(), testing::Not(testing::HasSubstr("$"))) << file;
         EXPECT_THAT(screen.Make(game).error, testing::HasSubstr("is there already"));
     }
-    const std::string services = Files::Read(game / "src/screens/ScreenServices.cpp").value();
-    EXPECT_THAT(services, testing::ContainsRegex("services.Add<OldpopupRenderData::Factory>"));
+    const std::string texts = Files::Read(game / "GameData/texts/texts.csv").value();
+    EXPECT_THAT(texts, testing::HasSubstr("\n#UI_OLDPOPUP_TITLE,"));
     EXPECT_EQ((NewScreen{.kind = "popup", .name = "../Way"}.Make(game).files), std::vector<std::string>());
     fs::remove_all(game);
 }

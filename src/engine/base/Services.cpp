@@ -27,17 +27,16 @@ void Services::SetMaker(TypeKey key, std::string_view name, Maker maker) {
     entry.maker = std::move(maker);
 }
 
-void* Services::Find(TypeKey key, std::string_view name) {
-    const auto found = m_entries.find(key);
-    if (found == m_entries.end()) Fail(this, name, "is not registered");
-    Entry& entry = found->second;    // references into the map survive what the maker adds
+void* Services::Find(TypeKey key, std::string_view name, std::shared_ptr<void> (*makeByItself)(Services&)) {
+    Entry& entry = m_entries[key];    // references into the map survive what the maker adds
     if (entry.made) return entry.made.get();
     if (entry.isBeingMade) Fail(this, name, "is asked for inside its own constructor");
     entry.isBeingMade = true;
     {
         const Scope scope(*this);
-        entry.made = entry.maker(*this);
+        entry.made = entry.maker ? entry.maker(*this) : makeByItself(*this);
     }
+    if (!entry.made) Fail(this, name, "can't be made without a maker");
     entry.isBeingMade = false;
     m_order.push_back(key);
     return entry.made.get();

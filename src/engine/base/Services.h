@@ -18,19 +18,9 @@ public:
     Services(const Services&) = delete;
     Services& operator=(const Services&) = delete;
 
-    // Makes T from the services when it is first asked for, or without an argument if it takes none.
-    template <class T>
-    void Add() {
-        AddMaker<T>([](Services& services) {
-            if constexpr (std::is_constructible_v<T, Services&>)
-                return std::make_unique<T>(services);
-            else
-                return std::make_unique<T>();
-        });
-    }
-
-    // The maker returns a std::unique_ptr of T or of a class derived from it. The last one added before the
-    // first request wins: that is how a test puts a substitute in place.
+    // For what needs more words than "T(services)" or "T()". The maker returns a std::unique_ptr of T or of a
+    // class derived from it. The last one added before the first request wins: that is how a test puts a
+    // substitute in place.
     template <class T, class Maker>
     void AddMaker(Maker maker) {
         SetMaker(KeyOf<T>(), TypeName<T>(), [maker = std::move(maker)](Services& services) {
@@ -47,13 +37,8 @@ public:
     }
 
     template <class T>
-    bool Has() const {
-        return m_entries.contains(KeyOf<T>());
-    }
-
-    template <class T>
     T& Get() {
-        return *static_cast<T*>(Find(KeyOf<T>(), TypeName<T>()));
+        return *static_cast<T*>(Find(KeyOf<T>(), TypeName<T>(), &MakeByItself<T>));
     }
 
     // Components, controllers and services are made inside such a scope: their Injected fields may stand
@@ -74,6 +59,17 @@ public:
 private:
     using Maker = std::function<std::shared_ptr<void>(Services&)>;
 
+    template <class T>
+    static std::shared_ptr<void> MakeByItself(Services& services) {
+        static_assert(sizeof(T) > 0, "include its header where it is used");
+        if constexpr (std::is_constructible_v<T, Services&>)
+            return std::make_shared<T>(services);
+        else if constexpr (std::is_default_constructible_v<T>)
+            return std::make_shared<T>();
+        else
+            return nullptr;    // it needs a maker
+    }
+
     struct Entry {
         Maker maker;
         std::shared_ptr<void> made;
@@ -81,7 +77,7 @@ private:
     };
 
     void SetMaker(TypeKey key, std::string_view name, Maker maker);
-    void* Find(TypeKey key, std::string_view name);
+    void* Find(TypeKey key, std::string_view name, std::shared_ptr<void> (*makeByItself)(Services&));
 
     std::unordered_map<TypeKey, Entry> m_entries;
     std::vector<TypeKey> m_order;    // in which they were made

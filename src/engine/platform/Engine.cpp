@@ -75,19 +75,8 @@ Engine::Engine(Services& services, EngineOptions options)
     m_parts->device = Give(services, MakeDevice(options, m_parts->window));
     if (!m_parts->device) return;
 
-    if (m_parts->clock)
-        services.AddExisting<TimeSource>(*m_parts->clock);
-    else
-        services.Add<TimeSource>();
+    if (m_parts->clock) services.AddExisting<TimeSource>(*m_parts->clock);
     services.AddExisting<Engine>(*this);
-    services.Add<FrameTime>();
-    services.Add<Scene>();
-    services.Add<Tweens>();
-    services.Add<Touches>();
-    services.Add<Keys>();
-    services.Add<PointerEvents>();
-    services.Add<RightButton>();
-    services.Add<Http>();
 
     Window* window = m_parts->window;
     if (!window) return;

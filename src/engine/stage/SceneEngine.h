@@ -5,12 +5,9 @@
 
 class Engine;
 
-// Lets scenes move and be drawn in the engine's frames. Without a pipeline of the game's own it draws with
-// PlainPipeline.
+// Lets scenes move and be drawn in the engine's frames.
 class SceneEngine {
 public:
-    static void AddServices(Services& services);    // all that drawing, animation and picking consist of
-
     explicit SceneEngine(Services& services) : m_services(services), m_engine(services) {}
     void Initialize();    // from now on, every frame
 

@@ -65,15 +65,6 @@ Interface::Interface(Services& services)
       m_worldDrawing(std::make_unique<InterfaceDrawing>(services)) {}
 Interface::~Interface() = default;
 
-void Interface::AddServices(Services& services) {
-    services.Add<Interface>();
-    services.Add<Fonts>();
-    services.Add<Styles>();
-    services.Add<Pictures>();
-    services.Add<TextLayout>();
-    services.Add<ViewWords>();
-}
-
 void Interface::Initialize() {
     Engine& engine = m_services.Get<Engine>();
     m_subscriptions.Listen(engine.onLayout, [this] { Layout(); });

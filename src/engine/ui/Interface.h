@@ -22,8 +22,6 @@ class ScrollView;
 // meanwhile.
 class Interface : public HitSource {
 public:
-    static void AddServices(Services& services);    // all that the interface consists of, view files included
-
     explicit Interface(Services& services);
     ~Interface() override;
 

@@ -2,6 +2,7 @@
 
 #include "data/InventoryDomainController.h"
 #include "economy/camp/PrestigeRewardCalculator.h"
+#include "economy/mines/MineDomainController.h"
 #include "liveops/tutorial/FeatureLockController.h"
 #include "presentation/ToastController.h"
 #include "progression/runes/RoomDomainController.h"

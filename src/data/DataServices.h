@@ -1,6 +1,0 @@
-#pragma once
-
-class Services;
-
-// Registers what this folder holds: definitions, items, wallets.
-void AddDataServices(Services& services);

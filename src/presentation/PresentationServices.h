@@ -1,6 +1,0 @@
-#pragma once
-
-class Services;
-
-// Registers what this folder holds: activities, controllers, views.
-void AddPresentationServices(Services& services);

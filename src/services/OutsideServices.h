@@ -1,6 +1,0 @@
-#pragma once
-
-class Services;
-
-// Registers what this folder holds: profile, server time, remote configuration, ads.
-void AddOutsideServices(Services& services);
