@@ -42,7 +42,7 @@ void LayoutPass::Gather(Object& object, int parent) {
     const int index = static_cast<int>(m_items.size());
     m_items.push_back(item);
     for (Object* child : object.Children())
-        if (child->IsSwitchedOn()) Gather(*child, index);
+        if (child->IsSwitchedOn() && !child->IsDestroyed()) Gather(*child, index);
     m_items[index].end = static_cast<int>(m_items.size());
 }
 

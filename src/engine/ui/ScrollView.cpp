@@ -45,6 +45,8 @@ Vec2 ScrollView::ScrolledShare() const { return content ? ShareAt(EndsOfWay()) :
 
 void ScrollView::SetScrolledShare(Vec2 share) {
     if (!content) return;
+    m_whenShown = nullptr;
+    if (!IsActive()) m_whenShown = [this, share] { SetScrolledShare(share); };
     layout::RebuildNow(*content);
     const Ends ends = EndsOfWay();
     const Vec2 way = ends.high - ends.low;
@@ -55,6 +57,11 @@ void ScrollView::SetScrolledShare(Vec2 share) {
 
 void ScrollView::GlideTo(const Rectangle& part, float seconds) {
     if (!content) return;
+    m_whenShown = nullptr;
+    if (!IsActive())
+        m_whenShown = [this, wanted = ObjRef<const Rectangle>(&part)] {
+            if (wanted) GlideTo(*wanted, 0);
+        };
     layout::RebuildNow(*content);
     const std::array<Vec2, 4> view = GetObject().Get<Rectangle>()->WorldCorners(),
                               target = part.WorldCorners();
@@ -156,6 +163,10 @@ void ScrollView::Drag(const PointerEvent& event) {
         if (beyond != 0) back[axis] = Stretched(beyond, size[axis]) - beyond;
     }
     Move(back);
+}
+
+void ScrollView::OnSwitchOn() {
+    if (const auto scroll = std::exchange(m_whenShown, nullptr)) scroll();
 }
 
 void ScrollView::OnSwitchOff() {

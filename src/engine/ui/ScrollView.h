@@ -4,6 +4,8 @@
 #include "engine/input/Pointer.h"
 #include "engine/ui/Rectangle.h"
 
+#include <functional>
+
 // Shows a part of its content, which fingers and the wheel move about. It coasts after a drag, gives way a
 // little beyond its ends, and cuts off what stands outside its own rectangle. Runs on real time.
 class ScrollView : public Component, public PointerHandler {
@@ -19,6 +21,7 @@ public:
     void SetScrolledShare(Vec2 share);
     // Glides until this part of the content is in the middle, or as near as the ends allow.
     void GlideTo(const Rectangle& part, float seconds);
+    // What isn't shown yet has no true size: both are done again as soon as it is.
 
     Vec2 Velocity() const { return m_velocity; }    // of the content, units a second, y up
     void SetVelocity(Vec2 velocity) { m_velocity = velocity; }
@@ -30,6 +33,7 @@ public:
     void OnPointer(PointerKind kind, PointerEvent& event) override;
 
 protected:
+    void OnSwitchOn() override;
     void LateUpdate() override;
     void OnSwitchOff() override;
 
@@ -52,6 +56,7 @@ private:
     Vec2 m_velocity{0}, m_lastPlace{0}, m_lastShare{-1};
     Vec2 m_glideFrom{0}, m_glideTo{0};
     float m_glideTime = 0, m_glideLength = 0;
+    std::function<void()> m_whenShown;
 
     HAS_FIELDS(ScrollView);
 };

@@ -75,6 +75,7 @@ protected:
             ObjectId().empty() ? CurrencySpendReason::Undefined : ReadName<CurrencySpendReason>(ObjectId());
         m_descriptionKey =
             wanted == CurrencySpendReason::Manager ? "#TASK_SPEND_GEMS_RECRUTING" : "#TASK_SPEND_GEMS";
+        m_actionLink = LinkToButton("HomeView/m_shopButton");
         m_subscriptions.Listen(
             Get<InventoryDomainController>().onCurrencyRemoved,
             [this, wanted](CurrencyType type, const BigAmount& amount, CurrencySpendReason reason) {
@@ -92,6 +93,7 @@ public:
 protected:
     void OnInit() override {
         m_descriptionKey = "#TASK_COLLECT_GENERATED_VALOR";
+        m_actionLink = LinkToButton("HomeView/m_shopButton");
         m_subscriptions.Listen(Get<ValorGeneratorDomainController>().onValorCollected,
                                [this](const BigAmount& amount) { AddProgressAndCheckState(amount); });
     }
@@ -105,6 +107,7 @@ public:
 protected:
     void OnInit() override {
         m_descriptionKey = "#TASK_COLLECT_ADREWARD";
+        m_actionLink = LinkToButton("HomeView/m_adButton");
         m_subscriptions.Listen(Get<BoostersDomainController>().onCurrencyGiftCollected,
                                [this] { AddProgressAndCheckState(1); });
     }

@@ -8,6 +8,9 @@
 class ReachEventMilestoneTask : public Task {
 public:
     using Task::Task;
+    std::optional<ActionLink> GetActionLink() const override {
+        return LinkWithinEvent(LinkToButton("HomeEventView/m_eventWidgetButton"));
+    }
 
 protected:
     void OnInit() override {
@@ -28,6 +31,9 @@ class ReachEventRankTask : public Task {
 public:
     using Task::Task;
     std::vector<TextArgument> DescriptionParams() const override { return {m_targetRank}; }
+    std::optional<ActionLink> GetActionLink() const override {
+        return LinkWithinEvent(LinkToButton("HomeEventView/m_rankButton"));
+    }
 
 protected:
     void OnInit() override {
@@ -39,7 +45,6 @@ protected:
         const size_t comma = ObjectId().find(',');
         if (comma == std::string::npos) {
             LogError(this, "Reach Event Rank Task params is null");
-            m_actionLink.reset();
             return;
         }
         m_campaignType =
@@ -57,6 +62,9 @@ private:
 class SpinEventRouletteTask : public Task {
 public:
     using Task::Task;
+    std::optional<ActionLink> GetActionLink() const override {
+        return LinkWithinEvent(LinkToButton("HomeEventView/m_slotMachineButton"));
+    }
 
 protected:
     void OnInit() override {

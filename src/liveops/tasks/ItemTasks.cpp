@@ -153,6 +153,7 @@ public:
 protected:
     void OnInit() override {
         m_descriptionKey = "#TASK_COLLECT_OREORB";
+        m_actionLink = LinkTo(MapObjectType::OreOrb);
         m_subscriptions.Listen(Get<OreOrbDomainController>().onOrbPicked,
                                [this](ItemType, const BigAmount&) { AddProgressAndCheckState(1); });
     }
@@ -176,6 +177,7 @@ public:
 protected:
     void OnInit() override {
         m_descriptionKey = "#TASK_COLLECT_OREORB_DIFFERENT";
+        m_actionLink = LinkTo(MapObjectType::OreOrb);
         m_subscriptions.Listen(Get<OreOrbDomainController>().onOrbPicked,
                                [this](ItemType type, const BigAmount&) {
                                    if (Contains(m_collectedOre, type)) return;

@@ -125,6 +125,9 @@ protected:
 class UpgradeMineEventTask : public UpgradeMineBaseTask {
 public:
     using UpgradeMineBaseTask::UpgradeMineBaseTask;
+    std::optional<ActionLink> GetActionLink() const override {
+        return LinkWithinEvent(LinkTo(MapObjectType::Mine, 1, "MineView", {"m_miningRateVector.m_upgradeButton"}));
+    }
 
 protected:
     bool IsCampaignMatch() const override { return !Get<CampaignDomainController>().IsDefaultCampaign(); }

@@ -59,6 +59,7 @@ public:
 protected:
     void OnInit() override {
         m_descriptionKey = "#TASK_OPEN_CHEST";
+        m_actionLink = LinkToButton("HomeView/m_shopButton");
         m_subscriptions.Listen(Get<LootboxDomainController>().onChestsOpened, [this](int count) {
             for (int i = 0; i < count && !AllStagesCompleted(); ++i) AddProgressAndCheckState(1);
         });
@@ -72,6 +73,7 @@ public:
 protected:
     void OnInit() override {
         m_descriptionKey = "#TAKS_UPGRADE_CHIEF";
+        m_actionLink = LinkToButton("HomeView/m_managersButton");
         m_subscriptions.Listen(Get<Manager20DomainController>().onManagerPromoted,
                                [this] { AddProgressAndCheckState(1); });
     }

@@ -10,6 +10,7 @@ public:
 protected:
     void OnInit() override {
         m_descriptionKey = "#TASK_SPIN_ROULETTE";
+        m_actionLink = LinkToButton("HomeView/m_shopButton");
         m_subscriptions.Listen(Get<ShopDomainController>().Roulette().onRouletteSpinned,
                                [this] { AddProgressAndCheckState(1); });
     }
@@ -23,6 +24,7 @@ public:
 protected:
     void OnInit() override {
         m_descriptionKey = "#TASK_JOINT_TOURNAMENT";
+        m_actionLink = LinkToButton("HomeView/m_tournamentWidget.m_openButton");
         m_subscriptions.Listen(Get<TournamentDomainController>().onJoin,
                                [this] { AddProgressAndCheckState(1); });
     }
@@ -37,6 +39,7 @@ public:
 protected:
     void OnInit() override {
         m_descriptionKey = "#TASK_REACH_RANK_IN_TOURNAMENT";
+        m_actionLink = LinkToButton("HomeView/m_tournamentWidget.m_openButton");
         m_subscriptions.Listen(Get<TournamentDomainController>().onRankCalculated, [this](int rank) {
             if (rank <= m_targetRank) AddProgressAndCheckState(1);
         });

@@ -1,5 +1,6 @@
 #include "liveops/tasks/Task.h"
 
+#include "economy/camp/CampaignDomainController.h"
 #include "engine/base/Log.h"
 #include "engine/base/ParseNumber.h"
 
@@ -12,6 +13,12 @@ void Task::Initialize(const TaskDefinition& taskData, Callback onTaskCompleted) 
     m_target = taskData.GetTarget(0);
     m_onTaskCompleted = std::move(onTaskCompleted);
     OnInit();
+}
+
+ActionLink Task::LinkWithinEvent(ActionLink link) const {
+    return Get<CampaignDomainController>().IsDefaultCampaign()
+               ? LinkToButton("HomeView/m_eventWidget.m_openButton")
+               : std::move(link);
 }
 
 void Task::AddProgressAndCheckState(const BigAmount& value) {

@@ -46,7 +46,7 @@ public:
         return m_taskData->descriptionKey.empty() ? m_descriptionKey : m_taskData->descriptionKey;
     }
     virtual std::vector<TextArgument> DescriptionParams() const { return {m_target}; }
-    const std::optional<ActionLink>& GetActionLink() const { return m_actionLink; }
+    virtual std::optional<ActionLink> GetActionLink() const { return m_actionLink; }
 
     // By the owner, after it has paid a completed stage. If the count has already passed the next target,
     // that is told with the next event.
@@ -84,6 +84,13 @@ protected:
     }
 
     static ActionLink GetDefaultActionLink() { return {{}, "MainMenuView", "HomeController"}; }
+    static ActionLink LinkToButton(std::string element) {    // of the home screen
+        ActionLink link = GetDefaultActionLink();
+        link.viewElementName = {std::move(element)};
+        return link;
+    }
+    // For what is done in an event: at home, the way begins at its button.
+    ActionLink LinkWithinEvent(ActionLink link) const;
     static ActionLink LinkTo(MapObjectType type, int id = 0, std::string view = {},
                              std::vector<std::string> elements = {}) {
         return {MapObjectID{type, id}, std::move(view), {}, std::move(elements)};

@@ -8,7 +8,7 @@
 FIELDS(HomeActivity, Activity)
 
 CameraAnimationType HomeActivity::TransitionData::GetCameraAnimationType() const {
-    if (mapObjectId) return CameraAnimationType::None;
+    if (mapObjectId || menuPlace) return CameraAnimationType::None;
     return showLongIntro ? CameraAnimationType::Long : CameraAnimationType::Short;
 }
 

@@ -4,6 +4,7 @@
 #include "engine/base/Math.h"
 #include "engine/base/Services.h"
 #include "presentation/Activity.h"
+#include "screens/home/MainMenuToggleType.h"
 
 #include <optional>
 
@@ -26,6 +27,7 @@ public:
         bool showLongIntro = false;    // after the login
         bool showChapterInfo = false;
         std::optional<MapObjectID> mapObjectId{};    // whose panel to open
+        std::optional<MainMenuToggleType> menuPlace{};    // or that of a place of the main menu
 
         CameraAnimationType GetCameraAnimationType() const;
     };

@@ -98,6 +98,8 @@ void HomeController::FinishIntro() {
         m_homeContext.SelectionController->SelectMapObject(*id);
         m_homeContext.BuildingPanelController->ShowPanel(*id, true);
     }
+    if (const auto place = std::exchange(m_entranceData->menuPlace, std::nullopt))
+        m_homeContext.BuildingPanelController->ShowPanel(*place);
     if (m_campaignDC->IsDefaultCampaign()) m_cloudSaveController->SignInAtHome();
 }
 

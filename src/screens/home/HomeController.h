@@ -33,6 +33,7 @@ public:
 
     // The next visit of the camp begins with the panel of this one: for panels that lead to another screen.
     void SelectMapObjectOnReopen(MapObjectID id) { m_entranceData->mapObjectId = id; }
+    void SelectMenuPlaceOnReopen(MainMenuToggleType place) { m_entranceData->menuPlace = place; }
     // Shows how the next building of the queue is built. With none there, nothing happens, and no callback
     // comes.
     void ConstructBuildingDelayed(Done onComplete = nullptr);

@@ -4,6 +4,7 @@
 #include "core/CooldownController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/trade/OrderDomainController.h"
+#include "liveops/tasks/TasksDomainController.h"
 #include "progression/trees/BuildTreeDomainController.h"
 #include "progression/trees/MapModifierController.h"
 #include "screens/economy/orders/OrderDesk.h"
@@ -27,6 +28,7 @@ void MainMenuController::ShowData(MainMenuView& view) {
                            [this](MapObjectID) { UpdateToggleStates(); });
     m_subscriptions.Listen(m_skillTreeDC->onAnySkillUnlocked, [this] { UpdateNotifications(); });
     m_subscriptions.Listen(m_orderDC->onOrderDelivered, [this] { UpdateNotifications(); });
+    m_subscriptions.Listen(m_tasksDC->onTaskCompleted, [this] { UpdateNotifications(); });
     m_subscriptions.Hold(m_cooldownController->CreateCooldown(
         2, [this] { UpdateNotifications(); }, false));
     m_subscriptions.Listen(view.onToggleSelected, [this](MainMenuToggleType type) {
@@ -65,10 +67,10 @@ void MainMenuController::UpdateToggleStates() {
 }
 
 void MainMenuController::UpdateNotifications() {
-    const bool isChapterWaiting = m_orderDesk->IsChapterWaiting();
     m_view->SetNotification(Skills, m_skillTreeDC->SkillUnlockAvailable());
-    m_view->SetNotification(Tasks, isChapterWaiting || m_orderDesk->AreDailyOrdersWaiting());
-    m_view->SetNotification(Relics, isChapterWaiting);
+    m_view->SetNotification(Tasks, m_orderDesk->IsChapterWaiting() || m_orderDesk->AreDailyOrdersWaiting() ||
+                                       m_tasksDC->AnyTasksCompleted());
+    m_view->SetNotification(Relics, m_tribeRenderDataFactory->Create().HasNews());
 }
 
 void MainMenuController::Shutdown() {

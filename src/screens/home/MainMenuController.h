@@ -1,6 +1,7 @@
 #pragma once
 
 #include "presentation/ViewOwner.h"
+#include "screens/economy/tribe/TribeViewRenderData.h"
 #include "screens/home/MainMenuView.h"
 
 class ABTestDomainController;
@@ -11,6 +12,7 @@ class HintController;
 class MapModifierController;
 class OrderDesk;
 class OrderDomainController;
+class TasksDomainController;
 struct HomeContext;
 
 // Runs the main menu: which places there are and which of them are open yet, and where something waits for
@@ -42,6 +44,8 @@ private:
     Injected<MapModifierController> m_mapModController;
     Injected<OrderDesk> m_orderDesk;
     Injected<OrderDomainController> m_orderDC;
+    Injected<TasksDomainController> m_tasksDC;
+    Injected<TribeViewRenderData::Factory> m_tribeRenderDataFactory;
 
     HomeContext* m_homeContext = nullptr;
     Done m_onReady;

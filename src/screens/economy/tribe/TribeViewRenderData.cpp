@@ -8,6 +8,17 @@
 #include "screens/economy/orders/OrderDesk.h"
 #include "services/AdDomainController.h"
 
+bool TribeViewRenderData::HasNews() const {
+    for (size_t way = 0; way < buttons.size(); ++way) {
+        const Button& button = buttons[way];
+        // The shop has a button with a mark of its own before the map.
+        if (static_cast<TribeWay>(way) != TribeWay::Shop && button.isShown && !button.opensWithShipment &&
+            button.hasNews)
+            return true;
+    }
+    return false;
+}
+
 TribeViewRenderData TribeViewRenderData::Factory::Create() const {
     TribeViewRenderData data;
     for (size_t way = 0; way < data.buttons.size(); ++way)

@@ -22,6 +22,7 @@ struct TribeViewRenderData {
     };
     std::array<Button, EnumCount<TribeWay>()> buttons;
     Button& operator[](TribeWay way) { return buttons[static_cast<size_t>(way)]; }
+    bool HasNews() const;    // for the mark on the way to the board
 
     class Factory;
 };

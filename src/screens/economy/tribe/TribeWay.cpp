@@ -5,6 +5,7 @@
 #include "screens/economy/orders/OrdersSideController.h"
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeContext.h"
+#include "screens/home/HomeController.h"
 #include "screens/liveops/season/SeasonPassController.h"
 #include "screens/liveops/shop/ShopActivity.h"
 #include "screens/progression/chiefs/ManagerActivity.h"
@@ -22,7 +23,8 @@ void OpenPanel(HomeContext& home, ViewTransitionController&) {
 }
 
 template <class Screen>
-void EnterScreen(HomeContext&, ViewTransitionController& screens) {
+void EnterScreen(HomeContext& home, ViewTransitionController& screens) {
+    home.HomeController->SelectMenuPlaceOnReopen(MainMenuToggleType::Relics);    // back to the board
     screens.EnterActivity<Screen>();
 }
 
