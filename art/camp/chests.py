@@ -12,8 +12,8 @@ WIDE, DEEP, TALL, DOME = 4.4, 3.0, 1.9, 1.15
 HINGE = (0, DEEP / 2, TALL)
 
 # wood, its dark side, bands
-DRESS = {"chest0": ("wood", "woodDark", "iron"), "chest1": ("cloth", "woodDark", "copper"),
-         "chest2": ("hide", "copperDark", "gold")}
+DRESS = {"chest0": ("wood", "woodDark", "iron"), "chest1": ("#6B4230", "woodDark", "copper"),
+         "chest2": ("#7446A8", "copperDark", "gold")}
 
 
 def body(kind):

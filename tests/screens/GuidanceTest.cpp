@@ -49,6 +49,10 @@ public:
     // To its last element, each found and tapped. Those that differ only in the building's number are one.
     void Walk(const std::string& who, const std::optional<ActionLink>& link) {
         if (!link || !m_known.insert(Describe(*link)).second) return;
+        if (!game.Get<ControllerController>().GetController<HomeController>()) {    // the way before led out
+            game.Get<ActivityController>().EnterActivity<HomeActivity>();
+            game.Run(4, 0.05);
+        }
         if (link->mapObjectId) {
             EXPECT_TRUE(Home().Map->GetMapObject(*link->mapObjectId)) << who << ": " << Describe(*link);
         }
@@ -60,6 +64,8 @@ public:
         guide.Start(Home(), link);
         for (int i = 0; i < 80 && !isThere; ++i) game.Frame(0.1);
         EXPECT_TRUE(isThere) << who << ": " << Describe(*link);
+        game.Run(1, 0.05);
+        if (!game.Get<ControllerController>().GetController<HomeController>()) return;
         Home().BuildingPanelController->HidePanel();
         const bool builds = link->mapObjectId == MapObjectID{MapObjectType::Bonfire};
         game.Run(builds ? 5 : 0.7, 0.1);

@@ -6,9 +6,11 @@
 #include "economy/trade/OrderDomainController.h"
 #include "engine/scene/FieldPath.h"
 #include "presentation/ActivityController.h"
+#include "presentation/ActivityTransitionController.h"
 #include "presentation/ControllerController.h"
 #include "presentation/Screens.h"
 #include "presentation/ToastView.h"
+#include "presentation/ViewTransitionController.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/economy/beacon/BeaconView.h"
@@ -85,6 +87,28 @@ TEST_F(Tribe, LeadsToTheNextHallAsLongAsThereIsOne) {
     game.Run(2.5, 0.05);
     BaseToggle& place = *game.Part(game.Shown<MainMenuView>(), "MENU_TOGGLE:Tasks").Get<BaseToggle>();
     EXPECT_FALSE(FindByFields(place, "m_notification")->IsActive()) << "nothing waits any more";
+    EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(Tribe, IsMarkedWhereNewsLiesBehindItAndOpensAgainOnTheWayBack) {
+    Camp().SetArea(6);
+    game.Run(2.5, 0.05);
+    const Object* mark = FindByFields(
+        *game.Part(game.Shown<MainMenuView>(), "MENU_TOGGLE:Relics").Get<BaseToggle>(), "m_notification");
+    EXPECT_FALSE(mark->IsActive());
+    game.Give(CurrencyType::Prestige, 100);    // the first rune can be carved
+    game.Run(2.5, 0.05);
+    EXPECT_TRUE(mark->IsActive());
+
+    game.Get<ViewTransitionController>().Initialize([] {});
+    game.Run(0.5, 0.05);
+    Panels().ShowPanel(MainMenuToggleType::Relics);
+    game.Tap(game.Shown<TribeView>(), "m_skillTreeButton");
+    game.Run(2, 0.05);
+    EXPECT_FALSE(game.Find<TribeView>());
+    game.Get<ActivityTransitionController>().NavigateBack();
+    game.Run(4, 0.05);
+    EXPECT_TRUE(game.Find<TribeView>());
     EXPECT_EQ(game.errors, "");
 }
 

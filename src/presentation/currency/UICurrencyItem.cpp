@@ -13,8 +13,7 @@ FIELDS(UICurrencyItemSecondLabel, UICurrencyItem, required(m_secondLabel))
 
 std::string UICurrencyItem::PictureOf(CurrencyType currency) {
     if (currency == CurrencyType::Undefined) return "";
-    const bool isSpin = currency == CurrencyType::VictoryPoint || currency == CurrencyType::SeasonPassToken;
-    return "tex.currency." + EnumName(isSpin ? CurrencyType::SpinToken : currency);
+    return "tex.currency." + EnumName(currency);
 }
 
 void UICurrencyItem::InitItem(CurrencyType currency, const BigAmount& quantity) {

@@ -7,6 +7,7 @@
 #include "liveops/tasks/TasksDomainController.h"
 #include "progression/trees/BuildTreeDomainController.h"
 #include "progression/trees/MapModifierController.h"
+#include "scene/map/MapLayout.h"
 #include "screens/economy/orders/OrderDesk.h"
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeContext.h"
@@ -16,6 +17,15 @@
 FIELDS(MainMenuController, EntityController)
 
 using enum MainMenuToggleType;
+
+namespace {
+// Whose work the place of the menu leads to. The others are always open.
+MapObjectType BuildingOf(MainMenuToggleType place) {
+    return place == Depot    ? MapObjectType::Storage
+           : place == Refine ? MapObjectType::Refinery
+                             : MapObjectType::Constructor;
+}
+}    // namespace
 
 void MainMenuController::Initialize(HomeContext& context, Done onReady) {
     m_homeContext = &context;
@@ -37,9 +47,10 @@ void MainMenuController::ShowData(MainMenuView& view) {
     m_subscriptions.Listen(view.onSelectionCleared,
                            [this] { m_homeContext->BuildingPanelController->HidePanel(); });
     m_subscriptions.Listen(view.onLockedToggleClicked, [this](MainMenuToggleType type) {
-        if (m_homeContext->SelectionController->IsEnabled())
-            m_hintController->Show(m_view->GetToggle(type)->GetObject(), "#UI_HINT_BONFIRE", {},
-                                   "tex.ui.lock");
+        if (!m_homeContext->SelectionController->IsEnabled()) return;
+        const bool hasPlace = m_homeContext->Map->GetMapObject({BuildingOf(type)});
+        m_hintController->Show(m_view->GetToggle(type)->GetObject(),
+                               hasPlace ? "#UI_HINT_BONFIRE" : "#UI_HINT_NOT_HERE", {}, "tex.ui.lock");
     });
     UpdateToggleStates();
     UpdateNotifications();
@@ -57,12 +68,8 @@ void MainMenuController::UpdateToggleStates() {
         const bool isLeftOut = type == (isTribeVariant ? Tasks : Relics);
         m_view->SetToggleVisible(type, !isLeftOut && HomeBuildingPanelController::HasPanel(type));
     }
-    const auto stands = [this](MapObjectType type) {
-        return m_mapModController->IsBuildingConstructed(type);
-    };
-    m_view->SetToggleInteractable(Depot, stands(MapObjectType::Storage));
-    m_view->SetToggleInteractable(Refine, stands(MapObjectType::Refinery));
-    m_view->SetToggleInteractable(Craft, stands(MapObjectType::Constructor));
+    for (const MainMenuToggleType type : {Depot, Refine, Craft})
+        m_view->SetToggleInteractable(type, m_mapModController->IsBuildingConstructed(BuildingOf(type)));
     for (const MainMenuToggleType type : {Tasks, Relics, Skills}) m_view->SetToggleInteractable(type, true);
 }
 

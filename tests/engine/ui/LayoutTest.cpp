@@ -87,6 +87,11 @@ TEST_F(LayoutTest, ListsGrowWithTheirTilesInTheSameCall) {
     layout::RebuildNow(*list.Children().back()->Get<Rectangle>());
     EXPECT_EQ(rectangle.Size().y, 5 + 30 + 20 + 100 + 20 + 100 + 5);
     EXPECT_EQ(PlacedKids(list), "0 105 1080 30, 0 155 500 100, 510 155 500 100, 0 275 500 100");
+
+    // What is on its way out leaves its place at once.
+    list.Children().back()->Destroy();
+    layout::RebuildNow(rectangle);
+    EXPECT_EQ(rectangle.Size().y, 5 + 30 + 20 + 100 + 5);
 }
 
 TEST_F(LayoutTest, CanvasesKeepTheirWidthOnLongScreensAndTheirHeightOnOthers) {

@@ -134,6 +134,17 @@ TEST_F(ScrollViewTest, SharesCountFromTheTopAndPartsCanBeGlidedTo) {
     EXPECT_NEAR(list.content->Place().y, 0, 1);
 }
 
+TEST_F(ScrollViewTest, AListThatWasFilledInTheDarkOpensWhereItWasToldTo) {
+    Rectangle& window = *list.GetObject().Get<Rectangle>();
+    root.SetActive(false);
+    window.SetSize({1080, 100});
+    list.GlideTo(Find<Rectangle>(root, "row4"), 0);
+    window.SetSize({1080, 1000});
+    root.SetActive(true);
+    studio.Run(0.1);
+    EXPECT_NEAR(list.content->Place().y, 600, 1);
+}
+
 TEST_F(ScrollViewTest, ANewListStandsAtItsTop) {
     // Opened between the touches and the layout of a frame, as screens are.
     Subscriptions opening;

@@ -2,12 +2,13 @@
 
 #include "core/IdleNotation.h"
 #include "engine/base/Log.h"
+#include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/economy/mine/MinableItemRenderData.h"
 
 FIELDS(MinableItemTileView, BaseTileView, required(m_titleLabel), required(m_quantityLabel),
        required(m_yieldLabel), required(m_miningRateLabel), optional(m_oreStockIncreasingIcon),
-       optional(m_yieldBaseColor), optional(m_yieldMainColor))
+       required(m_choosableFrame), optional(m_yieldBaseColor), optional(m_yieldMainColor))
 
 void MinableItemTileView::WireWidgets() {
     m_data = std::dynamic_pointer_cast<MinableItemRenderData>(m_contextData);
@@ -23,6 +24,11 @@ void MinableItemTileView::WireWidgets() {
     if (m_oreStockIncreasingIcon) m_oreStockIncreasingIcon->SetActive(m_data->isOreStockIncrease);
     UpdateQuantity();
     BaseTileView::WireWidgets();
+}
+
+void MinableItemTileView::SetChoosable(bool isOn) {
+    if (m_button) m_button->SetInteractable(isOn);
+    m_choosableFrame->SetActive(isOn);
 }
 
 void MinableItemTileView::UpdateQuantity() {

@@ -8,7 +8,7 @@ class UILocalizedText;
 // One ore of the mine: how much of it waits there, what share of the digging it has, how fast it comes.
 class MinableItemTileView : public BaseTileView {
 public:
-    BaseButton* Button() const { return m_button; }
+    void SetChoosable(bool isOn);    // a tap chooses it
 
 protected:
     void WireWidgets() override;
@@ -22,6 +22,7 @@ private:
     UILocalizedText* m_yieldLabel = nullptr;
     UILocalizedText* m_miningRateLabel = nullptr;
     Object* m_oreStockIncreasingIcon = nullptr;
+    Object* m_choosableFrame = nullptr;
     Color m_yieldBaseColor{1, 1, 1, 1};
     Color m_yieldMainColor{1, 1, 1, 1};    // of an ore that makes up more than half
 

@@ -116,8 +116,7 @@ void MineView::SetUpgradesEnabled(bool isEnabled) {
 }
 
 void MineView::SetItemSelectionMode(bool isOn) {
-    for (const MinableItemTileView* tile : m_mineResourcesScrollList.Items())
-        if (tile->Button()) tile->Button()->SetInteractable(isOn);
+    for (MinableItemTileView* tile : m_mineResourcesScrollList.Items()) tile->SetChoosable(isOn);
 }
 
 void MineView::SetBoostersAvailable(bool isAvailable) { m_orcBoostContainer->SetActive(isAvailable); }

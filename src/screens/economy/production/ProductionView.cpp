@@ -107,6 +107,9 @@ void ProductionView::SetBoost(const ItemProducerRenderData& data) {
     const std::string strength = FloatExtensions::ToBoostMultiplierString(boost.boostStrength);
     m_boostContainer->SetActive(data.boosterAvailable);
     m_noBoostContainer->SetActive(!data.boosterAvailable);
+    auto& list = *m_scrollRect->GetObject().Get<Rectangle>();
+    const float tray = data.boosterAvailable ? m_boostContainer->Get<Rectangle>()->Size().y : 0;
+    list.SetInsets({0, tray}, {0, 0});
     m_boostersPlate->SetActive(isActive || hasBoosters);
     m_outOfBoostersPlate->SetActive(!isActive && !hasBoosters);
     m_startProductionBoostButton->GetObject().SetActive(!isActive && hasBoosters);

@@ -8,7 +8,7 @@
 #include <algorithm>
 
 FIELDS(RecepieSelectionView, PopupView, required(m_title), required(m_scrollRect), required(m_recipeTemplate),
-       required(m_recipePlaceholder), required(m_noSelectionPanel), required(m_recipeLockedMark),
+       required(m_noSelectionPanel), required(m_recipeLockedMark),
        required(m_selectedRecipeTile), required(m_unlockButton), required(m_startProductionButton))
 
 void RecepieSelectionView::WireWidgets() {
@@ -22,7 +22,6 @@ void RecepieSelectionView::WireWidgets() {
 }
 
 void RecepieSelectionView::Initialize(const RecipeSelectionRenderData& data) {
-    constexpr int kFreePlaces = 4;    // there is more to come
     m_title->SetText(data.titleKey);
     m_startProductionButton->SetText(data.buttonTextKey);
     m_recipes = data.recipeRenderData;
@@ -33,7 +32,6 @@ void RecepieSelectionView::Initialize(const RecipeSelectionRenderData& data) {
             tile.InitWidgets(m_recipes[index], m_resourceLoader);
         },
         m_scrollRect);
-    m_recipeList.SetPlaceholder(m_recipePlaceholder, m_recipeList.Count() + kFreePlaces);
     FilterRecipes();
     m_selectedRecipeIndex = data.selectedItemTypeIndex;
     if (m_selectedRecipeIndex >= 0) m_recipeList.GetItemForIndex(m_selectedRecipeIndex)->Select();

@@ -31,7 +31,6 @@ private:
     UILocalizedText* m_title = nullptr;
     ScrollView* m_scrollRect = nullptr;
     RecipeTileView* m_recipeTemplate = nullptr;
-    Object* m_recipePlaceholder = nullptr;
     Object* m_noSelectionPanel = nullptr;
     Object* m_recipeLockedMark = nullptr;
     RecipeTileView* m_selectedRecipeTile = nullptr;

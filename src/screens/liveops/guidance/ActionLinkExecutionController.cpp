@@ -7,6 +7,7 @@
 #include "presentation/ControllerController.h"
 #include "presentation/IResetable.h"
 #include "presentation/ScreenLocker.h"
+#include "presentation/ToastController.h"
 #include "presentation/View.h"
 #include "presentation/ViewController.h"
 #include "presentation/widgets/BaseButton.h"
@@ -58,7 +59,12 @@ void ActionLinkExecutionController::ResetScreen(View& view) const {
 // Never inside the tap that leads here: what it opens comes a frame later at the earliest, and may glide in.
 void ActionLinkExecutionController::ShowNextElement(int triesLeft) {
     m_waiting.Clear();
-    if (m_nextElement >= m_link.viewElementName.size() || triesLeft == 0) return;
+    if (m_nextElement >= m_link.viewElementName.size()) return;
+    if (triesLeft == 0) {
+        // A tournament, for example, doesn't run every day.
+        if (!m_link.mapObjectId) m_toastController->ShowMessage("#TASK_WAY_CLOSED");
+        return;
+    }
     m_waiting.Hold(m_coroutineController->DelayActionOneFrame([this, triesLeft] {
         if (!TryToShowNextElement()) ShowNextElement(triesLeft - 1);
     }));

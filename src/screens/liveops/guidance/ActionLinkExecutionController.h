@@ -11,6 +11,7 @@ class ActionLinkEvents;
 class ControllerController;
 class CoroutineController;
 class ScreenLocker;
+class ToastController;
 class View;
 class ViewController;
 struct HomeContext;
@@ -36,6 +37,7 @@ private:
     Injected<ControllerController> m_controllerController;
     Injected<CoroutineController> m_coroutineController;
     Injected<ScreenLocker> m_screenLocker;
+    Injected<ToastController> m_toastController;
     Injected<ViewController> m_viewController;
 
     ActionLink m_link;

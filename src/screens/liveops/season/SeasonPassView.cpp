@@ -2,6 +2,7 @@
 
 #include "core/IdleNotation.h"
 #include "engine/ui/Slider.h"
+#include "liveops/tasks/Task.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "presentation/widgets/UITimer.h"
 #include "screens/liveops/season/SeasonPassRewardComponent.h"
@@ -69,6 +70,19 @@ void SeasonPassView::Initialize(const SeasonRenderData& data) {
     m_audioSystem->PostEvent(AudioEvent::UI_ORDERS_OPENED);
     m_tasksToggle->SetToggle(true);
     SelectTab(true);
+    ShowFirstClaimable();
+}
+
+void SeasonPassView::ShowFirstClaimable() {
+    const TaskTileView* first = m_taskList.First([](const TaskTileView& tile) {
+        const Task* task = static_cast<const TaskRenderData*>(tile.ContextData())->findTask();
+        return task && task->Completed() && !task->AllStagesCompleted();
+    });
+    auto& list = *m_taskTemplate->GetObject().GetAbove<ScrollView>();
+    if (first)
+        list.GlideTo(*first->GetObject().Get<Rectangle>(), 0);
+    else
+        list.SetScrolledShare({0, 1});
 }
 
 void SeasonPassView::SelectTab(bool isTasks) {

@@ -29,6 +29,7 @@ protected:
 
 private:
     void SelectTab(bool isTasks);
+    void ShowFirstClaimable();
     void ShowTasks(const SeasonRenderData& data);
     void ShowPass(const SeasonRenderData& data);
 

@@ -107,6 +107,7 @@ void TournamentView::ShowFinished(const TournamentViewRenderData& data) {
 
 void TournamentView::OnRelease() {
     m_leaderboard.Shutdown();
+    if (auto* list = m_entryTemplate->GetObject().GetAbove<ScrollView>()) list->SetScrolledShare({0, 1});
     m_playerEntry->Shutdown();
     HudView::OnRelease();
     m_resourceLoader.Reset(true);    // the scene is large and rarely seen

@@ -23,7 +23,10 @@ std::shared_ptr<RelicRenderData> RelicRenderData::Factory::Create(const RelicDef
     data->descriptionKey = relic.description;
 
     const Task* deed = m_achievementDC->GetTaskByRelicId(relic.id);
-    if (!deed) return data;
+    if (!deed) {
+        if (data->descriptionKey.empty()) data->descriptionKey = "#UI_RELICS_SEASON";
+        return data;
+    }
     data->descriptionKey = deed->DescriptionKey();
     data->descriptionParams = deed->DescriptionParams();
     if (!data->unlocked && !data->descriptionParams.empty())
