@@ -63,8 +63,11 @@ public:
         listening.Listen(guide.onCompleted, [&] { isThere = true; });
         guide.Start(Home(), link);
         for (int i = 0; i < 80 && !isThere; ++i) game.Frame(0.1);
-        EXPECT_TRUE(isThere) << who << ": " << Describe(*link);
+        EXPECT_TRUE(isThere || IsAway(*link)) << who << ": " << Describe(*link);
         game.Run(1, 0.05);
+        // An event's button opens one.
+        if (game.Get<ViewController>().IsPopupOpen())
+            game.Tap(*game.Get<ViewController>().GetFocusView(), "m_backButton");
         if (!game.Get<ControllerController>().GetController<HomeController>()) return;
         Home().BuildingPanelController->HidePanel();
         const bool builds = link->mapObjectId == MapObjectID{MapObjectType::Bonfire};
@@ -74,6 +77,15 @@ public:
     Screens game;
 
 private:
+    // It has its place on the screen, but isn't there every day: "Not open right now".
+    bool IsAway(const ActionLink& link) {
+        const std::string& name = link.viewElementName[0];
+        const size_t slash = name.find('/');
+        const std::string view = slash == name.npos ? link.associatedViewType : name.substr(0, slash);
+        View* open = game.Get<ViewController>().GetView(*ClassInfo::Find(view));
+        const Object* place = open ? open->GetChildObjectByName(name.substr(slash + 1)) : nullptr;
+        return place && !place->IsActive();
+    }
     static std::string Describe(const ActionLink& link) {
         return fmt::format("{} {} {}", link.mapObjectId ? EnumName(link.mapObjectId->type) : "",
                            link.associatedViewType, fmt::join(link.viewElementName, " "));

@@ -13,6 +13,7 @@
 #include "presentation/ViewTransitionController.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
+#include "screens/developer/DeveloperCommands.h"
 #include "screens/economy/beacon/BeaconView.h"
 #include "screens/economy/beacon/MineStatSelectionView.h"
 #include "screens/economy/buildings/BuildingInfoView.h"
@@ -91,6 +92,7 @@ TEST_F(Tribe, LeadsToTheNextHallAsLongAsThereIsOne) {
 }
 
 TEST_F(Tribe, IsMarkedWhereNewsLiesBehindItAndOpensAgainOnTheWayBack) {
+    EXPECT_EQ(game.Get<DeveloperCommands>().Take("no-guide"), "");
     Camp().SetArea(6);
     game.Run(2.5, 0.05);
     const Object* mark = FindByFields(
@@ -103,7 +105,7 @@ TEST_F(Tribe, IsMarkedWhereNewsLiesBehindItAndOpensAgainOnTheWayBack) {
     game.Get<ViewTransitionController>().Initialize([] {});
     game.Run(0.5, 0.05);
     Panels().ShowPanel(MainMenuToggleType::Relics);
-    game.Tap(game.Shown<TribeView>(), "m_skillTreeButton");
+    game.Tap(game.Shown<TribeView>(), "m_chiefsButton");
     game.Run(2, 0.05);
     EXPECT_FALSE(game.Find<TribeView>());
     game.Get<ActivityTransitionController>().NavigateBack();

@@ -46,14 +46,15 @@ public:
     std::vector<TextArgument> DescriptionParams() const override {
         return {Target(), LocalizationManager::GetKey(m_currencyType)};
     }
+    std::optional<ActionLink> GetActionLink() const override {
+        if (m_currencyType != CurrencyType::SpinToken) return std::nullopt;
+        return LinkWithinEvent(LinkToButton("HomeEventView/m_slotMachineButton"));
+    }
 
 protected:
     void OnInit() override {
         m_currencyType = ReadName<CurrencyType>(ObjectId());
         m_descriptionKey = "#TASK_SPEND";
-        m_actionLink.reset();
-        if (m_currencyType == CurrencyType::SpinToken)
-            m_actionLink = ActionLink{{}, "HomeEventView", "HomeController", {"m_slotMachineButton"}};
         m_subscriptions.Listen(Get<InventoryDomainController>().onCurrencyRemoved,
                                [this](CurrencyType type, const BigAmount& amount, CurrencySpendReason) {
                                    if (type == m_currencyType) AddProgressAndCheckState(amount);

@@ -126,7 +126,8 @@ class UpgradeMineEventTask : public UpgradeMineBaseTask {
 public:
     using UpgradeMineBaseTask::UpgradeMineBaseTask;
     std::optional<ActionLink> GetActionLink() const override {
-        return LinkWithinEvent(LinkTo(MapObjectType::Mine, 1, "MineView", {"m_miningRateVector.m_upgradeButton"}));
+        return LinkWithinEvent(
+            LinkTo(MapObjectType::Mine, 1, "MineView", {"m_miningRateVector.m_upgradeButton"}));
     }
 
 protected:

@@ -8,8 +8,8 @@
 #include <algorithm>
 
 FIELDS(RecepieSelectionView, PopupView, required(m_title), required(m_scrollRect), required(m_recipeTemplate),
-       required(m_noSelectionPanel), required(m_recipeLockedMark),
-       required(m_selectedRecipeTile), required(m_unlockButton), required(m_startProductionButton))
+       required(m_noSelectionPanel), required(m_recipeLockedMark), required(m_selectedRecipeTile),
+       required(m_unlockButton), required(m_startProductionButton))
 
 void RecepieSelectionView::WireWidgets() {
     PopupView::WireWidgets();
