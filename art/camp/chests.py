@@ -13,7 +13,7 @@ HINGE = (0, DEEP / 2, TALL)
 
 # wood, its dark side, bands
 DRESS = {"chest0": ("wood", "woodDark", "iron"), "chest1": ("#6B4230", "woodDark", "copper"),
-         "chest2": ("#7446A8", "copperDark", "gold")}
+         "chest2": ("#7446A8", "#54307C", "gold")}
 
 
 def body(kind):
