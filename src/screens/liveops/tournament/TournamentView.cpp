@@ -78,6 +78,17 @@ void TournamentView::ShowLeaderboard(const LeaderboardRenderData& data) {
                              });
     m_leaderboard.Filter([&](int index) { return data.leaderboard[index]->campValue > kLeastWorth; });
     m_playerEntry->InitWidgets(data.playerEntry, m_resourceLoader);
+
+    // Whom the player can catch up with next, and who is close behind.
+    auto& list = *m_entryTemplate->GetObject().GetAbove<ScrollView>();
+    const LeaderboardEntryTileView* player = m_leaderboard.First([&](const LeaderboardEntryTileView& tile) {
+        const auto* entry = static_cast<const LeaderboardEntryRenderData*>(tile.ContextData());
+        return entry->rank == data.playerEntry->rank && tile.GetObject().IsSwitchedOn();
+    });
+    if (player)
+        list.GlideTo(*player->GetObject().Get<Rectangle>(), 0);
+    else
+        list.SetScrolledShare({0, 1});
 }
 
 void TournamentView::ShowFinished(const TournamentViewRenderData& data) {
@@ -107,7 +118,6 @@ void TournamentView::ShowFinished(const TournamentViewRenderData& data) {
 
 void TournamentView::OnRelease() {
     m_leaderboard.Shutdown();
-    if (auto* list = m_entryTemplate->GetObject().GetAbove<ScrollView>()) list->SetScrolledShare({0, 1});
     m_playerEntry->Shutdown();
     HudView::OnRelease();
     m_resourceLoader.Reset(true);    // the scene is large and rarely seen

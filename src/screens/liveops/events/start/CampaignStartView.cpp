@@ -176,6 +176,7 @@ void CampaignStartView::FillLeaderboard(const LeaderboardRenderData& leaderboard
         m_leaderboardScrollRect);
     m_playerInfo->GetObject().SetActive(true);
     m_playerInfo->InitWidgets(leaderboard.playerEntry, m_resourceLoader);
+    ScrollToPlayer();
 }
 
 void CampaignStartView::ScrollToPlayer() {
