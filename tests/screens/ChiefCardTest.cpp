@@ -43,7 +43,7 @@ TEST_F(ChiefCard, TellsWhenHeCanBePromoted) {
     Show();
     EXPECT_EQ(Text("m_cardsCostLabel"), "1");
     EXPECT_TRUE(IsSeen("m_starsWidget.starFlashers[1]"));
-    EXPECT_FALSE(IsSeen("m_barHighlight")) << "no valor is asked for";
+    EXPECT_TRUE(IsSeen("m_barHighlight")) << "no valor is asked for, and the card is there";
 
     bucket().SetLevel(bucket().MaxLevel());
     Show();

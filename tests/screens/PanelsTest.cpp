@@ -106,6 +106,7 @@ TEST_F(Panels, MarketPricesHaveTheirArrows) {
             if (arrow->GetObject().IsSwitchedOn()) ++seen[arrow->PictureName() == "tex.ui.up" ? 0 : 1];
         EXPECT_EQ(seen[0], up) << bonus;
         EXPECT_EQ(seen[1], down) << bonus;
+        EXPECT_EQ(widget.GetObject().IsSwitchedOn(), up + down > 0) << bonus << " leaves a gap";
     }
 }
 

@@ -60,6 +60,8 @@ TEST_F(TournamentScreen, HasAFaceForEveryDayAndPaysOnce) {
         listed += row->IsActive();
     EXPECT_GT(listed, 10);
     EXPECT_LT(listed, 101) << "who hasn't begun isn't listed";
+    const auto* list = ranking.GetChildObjectByName("m_entryTemplate")->GetAbove<ScrollView>();
+    EXPECT_LT(list->ScrolledShare().y, 0.5f) << "it opens at the player's own place, among the last";
 
     game.Give(CurrencyType::Coins, BigAmount::FromParts(1, 300));
     Wait(33);
