@@ -48,7 +48,8 @@ void CampaignDomainController::Initialize() {
 }
 
 bool CampaignDomainController::IsDefaultCampaign() const {
-    return CurrentCampaignType() == m_gameConstants->defaultCampaignType;
+    // The workbench shows views without any camp.
+    return !m_currentCampaign || CurrentCampaignType() == m_gameConstants->defaultCampaignType;
 }
 
 void CampaignDomainController::SetCampaign(CampaignType type) {
