@@ -179,6 +179,7 @@ bool AudioSystem::TakesTurn(std::string_view clipOrList) {
 std::string_view AudioSystem::Choose(std::string_view clipOrList) {
     const std::vector<std::string>& list = ClipsOf(clipOrList);
     if (list.empty()) return clipOrList;
+    if (list.size() == 1) return list.front();
     // Nothing is heard twice in a row.
     std::string_view& last = m_lastOf[clipOrList];
     std::string_view chosen = last;
