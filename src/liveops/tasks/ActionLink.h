@@ -1,6 +1,9 @@
 #pragma once
 
+#include "core/HexCoord.h"
+#include "core/ItemType.h"
 #include "core/MapObjectID.h"
+#include "core/MineStat.h"
 
 #include <optional>
 #include <string>
@@ -16,3 +19,11 @@ struct ActionLink {
     // before opens: "RecepieSelectionView/m_startProductionButton".
     std::vector<std::string> viewElementName = {};
 };
+
+ActionLink LinkTo(MapObjectType type, int id = 0, std::string view = {},
+                  std::vector<std::string> elements = {});
+ActionLink LinkToButton(std::string element);    // below the map: "HomeView/m_adButton"
+ActionLink LinkToShop();
+ActionLink LinkToUpgrade(int mineId, MineStat stat);
+ActionLink LinkToSale(ItemType type, ItemProducerType producer);    // and who makes it
+ActionLink LinkToPlan(HexCoord position);

@@ -3,12 +3,11 @@
 #include "economy/boosts/BoostersDomainController.h"
 #include "economy/mines/MineDomainController.h"
 #include "liveops/shop/ValorGeneratorDomainController.h"
-#include "liveops/tasks/MakeTask.h"
+#include "liveops/tasks/TaskFactory.h"
 
 // As much of a currency as so many minutes bring, as the camp works when the task begins.
 class CollectCurrencyPerMinuteRateTask : public Task {
 public:
-    using Task::Task;
     bool PreserveTarget() const override { return true; }
     std::vector<TextArgument> DescriptionParams() const override {
         return {Target().ToIdleString(), LocalizationManager::GetKey(m_currencyType)};
@@ -16,7 +15,7 @@ public:
 
 protected:
     void OnInit() override {
-        m_currencyType = ReadName<CurrencyType>(ObjectId());
+        m_currencyType = ReadName<CurrencyType>();
         m_descriptionKey = "#TASK_COLLECT";
         m_actionLink.reset();
         if (m_currencyType == CurrencyType::Coins)
@@ -39,10 +38,11 @@ private:
 
     CurrencyType m_currencyType = CurrencyType::Undefined;
 };
+static const TaskKind<CollectCurrencyPerMinuteRateTask> kCollectCurrencyPerMinuteRate(
+    TaskType::COLLECT_CURRENCY_PER_MINUTE_RATE);
 
 class SpendCurrencyTask : public Task {
 public:
-    using Task::Task;
     std::vector<TextArgument> DescriptionParams() const override {
         return {Target(), LocalizationManager::GetKey(m_currencyType)};
     }
@@ -53,7 +53,7 @@ public:
 
 protected:
     void OnInit() override {
-        m_currencyType = ReadName<CurrencyType>(ObjectId());
+        m_currencyType = ReadName<CurrencyType>();
         m_descriptionKey = "#TASK_SPEND";
         m_subscriptions.Listen(Get<InventoryDomainController>().onCurrencyRemoved,
                                [this](CurrencyType type, const BigAmount& amount, CurrencySpendReason) {
@@ -64,19 +64,17 @@ protected:
 private:
     CurrencyType m_currencyType = CurrencyType::Undefined;
 };
+static const TaskKind<SpendCurrencyTask> kSpendCurrency(TaskType::SPEND_CURRENCY);
 
 // Premium currency, spent on one thing or on anything.
 class SpendGemsTask : public Task {
-public:
-    using Task::Task;
-
 protected:
     void OnInit() override {
         const auto wanted =
-            ObjectId().empty() ? CurrencySpendReason::Undefined : ReadName<CurrencySpendReason>(ObjectId());
+            ObjectId().empty() ? CurrencySpendReason::Undefined : ReadName<CurrencySpendReason>();
         m_descriptionKey =
             wanted == CurrencySpendReason::Manager ? "#TASK_SPEND_GEMS_RECRUTING" : "#TASK_SPEND_GEMS";
-        m_actionLink = LinkToButton("HomeView/m_shopButton");
+        m_actionLink = LinkToShop();
         m_subscriptions.Listen(
             Get<InventoryDomainController>().onCurrencyRemoved,
             [this, wanted](CurrencyType type, const BigAmount& amount, CurrencySpendReason reason) {
@@ -86,25 +84,21 @@ protected:
             });
     }
 };
+static const TaskKind<SpendGemsTask> kSpendGems(TaskType::SPEND_GEMS);
 
 class CollectValorTask : public Task {
-public:
-    using Task::Task;
-
 protected:
     void OnInit() override {
         m_descriptionKey = "#TASK_COLLECT_GENERATED_VALOR";
-        m_actionLink = LinkToButton("HomeView/m_shopButton");
+        m_actionLink = LinkToShop();
         m_subscriptions.Listen(Get<ValorGeneratorDomainController>().onValorCollected,
                                [this](const BigAmount& amount) { AddProgressAndCheckState(amount); });
     }
 };
+static const TaskKind<CollectValorTask> kCollectValor(TaskType::COLLECT_VALOR);
 
 // Gifts that an ad pays for.
 class CollectAdRewardTask : public Task {
-public:
-    using Task::Task;
-
 protected:
     void OnInit() override {
         m_descriptionKey = "#TASK_COLLECT_ADREWARD";
@@ -113,11 +107,9 @@ protected:
                                [this] { AddProgressAndCheckState(1); });
     }
 };
+static const TaskKind<CollectAdRewardTask> kCollectAdReward(TaskType::COLLECT_AD_REWARD);
 
 class UseMineBoosterTask : public Task {
-public:
-    using Task::Task;
-
 protected:
     void OnInit() override {
         m_descriptionKey = "#TASK_USE_MINE_BOOSTER";
@@ -128,12 +120,10 @@ protected:
                                });
     }
 };
+static const TaskKind<UseMineBoosterTask> kUseMineBooster(TaskType::USE_MINE_BOOSTER);
 
 // Of smelter and crafter alike.
 class UseProductionBoosterTask : public Task {
-public:
-    using Task::Task;
-
 protected:
     void OnInit() override {
         m_descriptionKey = "#TASK_USE_PRODUCTION_BOOSTER";
@@ -146,11 +136,4 @@ protected:
         m_subscriptions.Listen(boosters.ConstructorBoost().onActiveStateChanged, count);
     }
 };
-
-template std::unique_ptr<Task> MakeTask<CollectCurrencyPerMinuteRateTask>(Services&);
-template std::unique_ptr<Task> MakeTask<SpendCurrencyTask>(Services&);
-template std::unique_ptr<Task> MakeTask<SpendGemsTask>(Services&);
-template std::unique_ptr<Task> MakeTask<CollectValorTask>(Services&);
-template std::unique_ptr<Task> MakeTask<CollectAdRewardTask>(Services&);
-template std::unique_ptr<Task> MakeTask<UseMineBoosterTask>(Services&);
-template std::unique_ptr<Task> MakeTask<UseProductionBoosterTask>(Services&);
+static const TaskKind<UseProductionBoosterTask> kUseProductionBooster(TaskType::USE_PRODUCTION_BOOSTER);

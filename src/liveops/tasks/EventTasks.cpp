@@ -1,13 +1,12 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "engine/base/Log.h"
-#include "liveops/tasks/MakeTask.h"
+#include "liveops/tasks/TaskFactory.h"
 
 #include <algorithm>
 
 // Milestones of one event, or of any.
 class ReachEventMilestoneTask : public Task {
 public:
-    using Task::Task;
     std::optional<ActionLink> GetActionLink() const override {
         return LinkWithinEvent(LinkToButton("HomeEventView/m_eventWidgetButton"));
     }
@@ -25,11 +24,11 @@ protected:
         });
     }
 };
+static const TaskKind<ReachEventMilestoneTask> kReachEventMilestone(TaskType::REACH_EVENT_MILESTONE);
 
 // "Rocks,10": among the best ten of that event.
 class ReachEventRankTask : public Task {
 public:
-    using Task::Task;
     std::vector<TextArgument> DescriptionParams() const override { return {m_targetRank}; }
     std::optional<ActionLink> GetActionLink() const override {
         return LinkWithinEvent(LinkToButton("HomeEventView/m_rankButton"));
@@ -58,10 +57,10 @@ private:
     CampaignType m_campaignType = CampaignType::Undefined;    // any
     int m_targetRank = 0;
 };
+static const TaskKind<ReachEventRankTask> kReachEventRank(TaskType::REACH_EVENT_RANK);
 
 class SpinEventRouletteTask : public Task {
 public:
-    using Task::Task;
     std::optional<ActionLink> GetActionLink() const override {
         return LinkWithinEvent(LinkToButton("HomeEventView/m_slotMachineButton"));
     }
@@ -73,7 +72,4 @@ protected:
                                [this](int count) { AddProgressAndCheckState(count); });
     }
 };
-
-template std::unique_ptr<Task> MakeTask<ReachEventMilestoneTask>(Services&);
-template std::unique_ptr<Task> MakeTask<ReachEventRankTask>(Services&);
-template std::unique_ptr<Task> MakeTask<SpinEventRouletteTask>(Services&);
+static const TaskKind<SpinEventRouletteTask> kSpinEventRoulette(TaskType::SPIN_EVENT_ROULETTE);

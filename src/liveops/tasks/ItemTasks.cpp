@@ -6,21 +6,20 @@
 #include "economy/production/ItemProductionDomainController.h"
 #include "economy/trade/MarketDomainController.h"
 #include "engine/base/Contains.h"
-#include "liveops/tasks/MakeTask.h"
+#include "liveops/tasks/TaskFactory.h"
 
 #include <cmath>
 
 // Ore that porters bring.
 class CollectItemTask : public Task {
 public:
-    using Task::Task;
     std::vector<TextArgument> DescriptionParams() const override {
         return {Target().ToIdleString(), Get<Item::Info>().GetNameKey(m_itemType)};
     }
 
 protected:
     void OnInit() override {
-        m_itemType = ReadName<ItemType>(ObjectId());
+        m_itemType = ReadName<ItemType>();
         m_descriptionKey = "#TASK_COLLECT";
         m_actionLink = LinkTo(MapObjectType::Mine, 1, "MineView");
         m_subscriptions.Listen(Get<MineDomainController>().onShipUnloaded,
@@ -33,11 +32,11 @@ protected:
 private:
     ItemType m_itemType = ItemType::Undefined;
 };
+static const TaskKind<CollectItemTask> kCollectItem(TaskType::COLLECT_ITEM);
 
 // As much of an item as the camp brings in so many minutes, as it works when the task begins.
 class CollectItemPerMinuteRateTask : public Task {
 public:
-    using Task::Task;
     bool PreserveTarget() const override { return true; }
     std::vector<TextArgument> DescriptionParams() const override {
         return {Target().ToIdleString(), Get<Item::Info>().GetNameKey(m_itemType)};
@@ -46,7 +45,7 @@ public:
 protected:
     void OnInit() override {
         constexpr float kUsualRate = 20;    // of what nobody digs yet
-        m_itemType = ReadName<ItemType>(ObjectId());
+        m_itemType = ReadName<ItemType>();
         m_descriptionKey = "#TASK_COLLECT";
         auto& mines = Get<MineDomainController>();
         const ItemCollection rates = mines.GetItemAcquisitionRatesPerSecond();
@@ -64,20 +63,21 @@ protected:
 private:
     ItemType m_itemType = ItemType::Undefined;
 };
+static const TaskKind<CollectItemPerMinuteRateTask> kCollectItemPerMinuteRate(
+    TaskType::COLLECT_ITEM_PER_MINUTE_RATE);
 
 // Whole units sold of one item.
 class SellItemTask : public Task {
 public:
-    using Task::Task;
     std::vector<TextArgument> DescriptionParams() const override {
         return {Target(), Get<Item::Info>().GetNameKey(m_itemType)};
     }
 
 protected:
     void OnInit() override {
-        m_itemType = ReadName<ItemType>(ObjectId());
+        m_itemType = ReadName<ItemType>();
         m_descriptionKey = "#TASK_SELL_ITEM";
-        m_actionLink = LinkTo(MapObjectType::Storage, 0, "StorageView", WayToButton());
+        m_actionLink = LinkToSale(m_itemType, Get<Item::Info>().GetProducerType(m_itemType));
         m_inventoryCount = Held();
         auto& inventory = Get<InventoryDomainController>();
         m_subscriptions.Listen(inventory.onItemAdded, [this](ItemType type, float) {
@@ -94,26 +94,14 @@ protected:
 private:
     float Held() const { return std::trunc(Get<InventoryDomainController>().GetItemQuantity(m_itemType)); }
 
-    std::vector<std::string> WayToButton() const {
-        const std::string tile = "ITEM:" + EnumName(m_itemType);
-        switch (Get<Item::Info>().GetProducerType(m_itemType)) {
-            case ItemProducerType::Mine:
-                return {tile, "m_sellWidget.m_sellButton"};
-            case ItemProducerType::Refinery:
-                return {"m_refinedFilterToggle", tile, "m_sellWidget.m_sellButton"};
-            default:
-                return {"m_craftedFilterToggle", tile, "m_sellWidget.m_sellButton"};
-        }
-    }
-
     ItemType m_itemType = ItemType::Undefined;
     float m_inventoryCount = 0;    // whole units held after the last change
 };
+static const TaskKind<SellItemTask> kSellItem(TaskType::SELL_ITEM);
 
 // Different items, each sold while the market pays at least its usual price.
 class SellPositiveMarketResourceTask : public Task {
 public:
-    using Task::Task;
     Json GetJSONData() const override {
         Json data = Task::GetJSONData();
         data["collectedResources"] = JSONUtils::EnumArrayToJSONArray(m_collectedResources);
@@ -145,11 +133,10 @@ private:
 
     std::vector<ItemType> m_collectedResources;
 };
+static const TaskKind<SellPositiveMarketResourceTask> kSellPositiveMarketResource(
+    TaskType::SELL_ITEM_MARKET_POSITIVE);
 
 class CollectOreOrbTask : public Task {
-public:
-    using Task::Task;
-
 protected:
     void OnInit() override {
         m_descriptionKey = "#TASK_COLLECT_OREORB";
@@ -158,11 +145,11 @@ protected:
                                [this](ItemType, const BigAmount&) { AddProgressAndCheckState(1); });
     }
 };
+static const TaskKind<CollectOreOrbTask> kCollectOreOrb(TaskType::COLLECT_OREORB);
 
 // Orbs of different ores; each stage counts them afresh.
 class CollectOreOrbDifferentItemsTask : public Task {
 public:
-    using Task::Task;
     Json GetJSONData() const override {
         Json data = Task::GetJSONData();
         data["collectedOre"] = JSONUtils::EnumArrayToJSONArray(m_collectedOre);
@@ -192,16 +179,17 @@ protected:
 private:
     std::vector<ItemType> m_collectedOre;
 };
+static const TaskKind<CollectOreOrbDifferentItemsTask> kCollectOreOrbDifferentItems(
+    TaskType::COLLECT_OREORB_DIFFERENT);
 
 // Bars or crafted items, counted by what they are worth.
 class CraftItemsValueTask : public Task {
 public:
-    using Task::Task;
     std::vector<TextArgument> DescriptionParams() const override { return {Target().ToIdleString()}; }
 
 protected:
     void OnInit() override {
-        const auto wanted = ReadName<ItemProducerType>(ObjectId());
+        const auto wanted = ReadName<ItemProducerType>();
         const bool isSmelter = wanted == ItemProducerType::Refinery;
         m_descriptionKey = isSmelter ? "#TASK_CRAFT_BARS_VALUE" : "#TASK_CRAFT_ITEMS_VALUE";
         m_actionLink = LinkTo(isSmelter ? MapObjectType::Refinery : MapObjectType::Constructor);
@@ -212,17 +200,18 @@ protected:
                                });
     }
 };
+static const TaskKind<CraftItemsValueTask> kCraftItemsValue(TaskType::CRAFT_ITEMS_VALUE);
 
 // Further slots of the smelter or of the crafter.
 class UnlockSmelterTask : public Task {
 public:
-    explicit UnlockSmelterTask(Services& services)
-        : UnlockSmelterTask(services, ItemProducerType::Refinery, MapObjectType::Refinery,
+    UnlockSmelterTask()
+        : UnlockSmelterTask(ItemProducerType::Refinery, MapObjectType::Refinery,
                             "#TASK_UNLOCK_REFINERY_SLOTS") {}
 
 protected:
-    UnlockSmelterTask(Services& services, ItemProducerType producer, MapObjectType building, std::string key)
-        : Task(services), m_producer(producer) {
+    UnlockSmelterTask(ItemProducerType producer, MapObjectType building, std::string key)
+        : m_producer(producer) {
         m_descriptionKey = std::move(key);
         m_actionLink = LinkTo(building);
     }
@@ -236,20 +225,12 @@ protected:
 private:
     ItemProducerType m_producer;
 };
+static const TaskKind<UnlockSmelterTask> kUnlockSmelter(TaskType::UNLOCK_SMELTER);
 
 class UnlockCrafterTask : public UnlockSmelterTask {
 public:
-    explicit UnlockCrafterTask(Services& services)
-        : UnlockSmelterTask(services, ItemProducerType::Constructor, MapObjectType::Constructor,
+    UnlockCrafterTask()
+        : UnlockSmelterTask(ItemProducerType::Constructor, MapObjectType::Constructor,
                             "#TASK_UNLOCK_WORKSHOP_SLOTS") {}
 };
-
-template std::unique_ptr<Task> MakeTask<CollectItemTask>(Services&);
-template std::unique_ptr<Task> MakeTask<CollectItemPerMinuteRateTask>(Services&);
-template std::unique_ptr<Task> MakeTask<SellItemTask>(Services&);
-template std::unique_ptr<Task> MakeTask<SellPositiveMarketResourceTask>(Services&);
-template std::unique_ptr<Task> MakeTask<CollectOreOrbTask>(Services&);
-template std::unique_ptr<Task> MakeTask<CollectOreOrbDifferentItemsTask>(Services&);
-template std::unique_ptr<Task> MakeTask<CraftItemsValueTask>(Services&);
-template std::unique_ptr<Task> MakeTask<UnlockSmelterTask>(Services&);
-template std::unique_ptr<Task> MakeTask<UnlockCrafterTask>(Services&);
+static const TaskKind<UnlockCrafterTask> kUnlockCrafter(TaskType::UNLOCK_CRAFTER);

@@ -1,20 +1,19 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/mines/MineDomainController.h"
-#include "liveops/tasks/MakeTask.h"
+#include "liveops/tasks/TaskFactory.h"
 
-#include <array>
+#include <iterator>
 
 // Builds a certain mine, or so many of any.
 class BuildMineTask : public Task {
 public:
-    using Task::Task;
     std::vector<TextArgument> DescriptionParams() const override {
         return ObjectId().empty() ? Task::DescriptionParams() : std::vector<TextArgument>{m_mineId};
     }
 
 protected:
     void OnInit() override {
-        m_mineId = ObjectId().empty() ? 0 : ReadNumber(ObjectId());
+        m_mineId = ObjectId().empty() ? 0 : ReadNumber();
         m_descriptionKey = ObjectId().empty() ? "#TASK_BUILD_MINES" : "#TASK_BUILD";
         m_actionLink = LinkTo(MapObjectType::Mine, std::max(m_mineId, 1));
         auto& mines = Get<MineDomainController>();
@@ -27,24 +26,22 @@ protected:
 private:
     int m_mineId = 0;    // 0: any
 };
+static const TaskKind<BuildMineTask> kBuildMine(TaskType::BUILD_MINE);
 
 // Brings a stat of one mine to a level, as players count levels: from 1.
 class UpgradeMineRateTask : public Task {
 public:
-    explicit UpgradeMineRateTask(Services& services)
-        : UpgradeMineRateTask(services, MineStat::MiningRate, "#TASK_UPGRADE_MINING_RATE",
-                              "m_miningRateVector.m_upgradeButton") {}
+    UpgradeMineRateTask() : UpgradeMineRateTask(MineStat::MiningRate, "#TASK_UPGRADE_MINING_RATE") {}
     std::vector<TextArgument> DescriptionParams() const override { return {m_mineId, Target()}; }
 
 protected:
-    UpgradeMineRateTask(Services& services, MineStat stat, std::string key, std::string buttonName)
-        : Task(services), m_mineStat(stat), m_buttonName(std::move(buttonName)) {
+    UpgradeMineRateTask(MineStat stat, std::string key) : m_mineStat(stat) {
         m_descriptionKey = std::move(key);
     }
 
     void OnInit() override {
-        m_mineId = ReadNumber(ObjectId());
-        m_actionLink = LinkTo(MapObjectType::Mine, m_mineId, "MineView", {m_buttonName});
+        m_mineId = ReadNumber();
+        m_actionLink = LinkToUpgrade(m_mineId, m_mineStat);
         auto& mines = Get<MineDomainController>();
         const auto update = [this](int mineId) {
             if (mineId == m_mineId) UpdateProgress();
@@ -61,29 +58,25 @@ private:
     }
 
     MineStat m_mineStat;
-    std::string m_buttonName;
     int m_mineId = 0;
 };
+static const TaskKind<UpgradeMineRateTask> kUpgradeMineRate(TaskType::UPGRADE_MINE_MINING);
 
 class UpgradeMineCapacityTask : public UpgradeMineRateTask {
 public:
-    explicit UpgradeMineCapacityTask(Services& services)
-        : UpgradeMineRateTask(services, MineStat::LoadCapacity, "#TASK_UPGRADE_PORTER_CARGO",
-                              "m_loadCapacityVector.m_upgradeButton") {}
+    UpgradeMineCapacityTask() : UpgradeMineRateTask(MineStat::LoadCapacity, "#TASK_UPGRADE_PORTER_CARGO") {}
 };
+static const TaskKind<UpgradeMineCapacityTask> kUpgradeMineCapacity(TaskType::UPGRADE_MINE_CARGO);
 
 class UpgradeMineShippingSpeedTask : public UpgradeMineRateTask {
 public:
-    explicit UpgradeMineShippingSpeedTask(Services& services)
-        : UpgradeMineRateTask(services, MineStat::ShippingSpeed, "#TASK_UPGRADE_PORTER_SPEED",
-                              "m_shippingSpeedVector.m_upgradeButton") {}
+    UpgradeMineShippingSpeedTask()
+        : UpgradeMineRateTask(MineStat::ShippingSpeed, "#TASK_UPGRADE_PORTER_SPEED") {}
 };
+static const TaskKind<UpgradeMineShippingSpeedTask> kUpgradeMineShippingSpeed(TaskType::UPGRADE_MINE_SPEED);
 
 // Counts upgrades of any mine, of one stat or of all, in the campaigns that match.
 class UpgradeMineBaseTask : public Task {
-public:
-    using Task::Task;
-
 protected:
     virtual bool IsCampaignMatch() const = 0;
     virtual void SecondaryInit(MineStat stat) = 0;
@@ -100,45 +93,35 @@ protected:
 };
 
 class UpgradeMineMainCampaignTask : public UpgradeMineBaseTask {
-public:
-    using UpgradeMineBaseTask::UpgradeMineBaseTask;
-
 protected:
     bool IsCampaignMatch() const override { return Get<CampaignDomainController>().IsDefaultCampaign(); }
 
     void SecondaryInit(MineStat stat) override {
-        struct Look {
-            const char *key, *button;
-        };
         // In the order of MineStat.
-        static constexpr std::array<Look, EnumCount<MineStat>()> kLooks = {
-            Look{"#TASK_UPGRADE_MINE", "m_miningRateVector.m_upgradeButton"},
-            Look{"#TASK_UPGRADE_MINE_RATE", "m_miningRateVector.m_upgradeButton"},
-            Look{"#TASK_UPGRADE_MINE_SPEED", "m_shippingSpeedVector.m_upgradeButton"},
-            Look{"#TASK_UPGRADE_MINE_CARGO", "m_loadCapacityVector.m_upgradeButton"}};
-        const Look& look = kLooks[static_cast<size_t>(stat)];
-        m_descriptionKey = look.key;
-        m_actionLink = LinkTo(MapObjectType::Mine, 1, "MineView", {look.button});
+        static constexpr const char* kKeys[] = {"#TASK_UPGRADE_MINE", "#TASK_UPGRADE_MINE_RATE",
+                                                "#TASK_UPGRADE_MINE_SPEED", "#TASK_UPGRADE_MINE_CARGO"};
+        static_assert(std::size(kKeys) == EnumCount<MineStat>());
+        m_descriptionKey = kKeys[static_cast<size_t>(stat)];
+        m_actionLink = LinkToUpgrade(1, stat);
     }
 };
+static const TaskKind<UpgradeMineMainCampaignTask> kUpgradeMineMainCampaign(TaskType::UPGRADE_MINE_RELATIVE);
 
 class UpgradeMineEventTask : public UpgradeMineBaseTask {
 public:
-    using UpgradeMineBaseTask::UpgradeMineBaseTask;
     std::optional<ActionLink> GetActionLink() const override {
-        return LinkWithinEvent(
-            LinkTo(MapObjectType::Mine, 1, "MineView", {"m_miningRateVector.m_upgradeButton"}));
+        return LinkWithinEvent(LinkToUpgrade(1, MineStat::MiningRate));
     }
 
 protected:
     bool IsCampaignMatch() const override { return !Get<CampaignDomainController>().IsDefaultCampaign(); }
     void SecondaryInit(MineStat) override { m_descriptionKey = "#TASK_UPGRADE_EVENT_MINES"; }
 };
+static const TaskKind<UpgradeMineEventTask> kUpgradeMineEvent(TaskType::UPGRADE_EVENT_MINE);
 
 // Counts upgrades of late mines of the main campaign: each stage says from which mine on.
 class UpgradeMineFromMinimalTask : public Task {
 public:
-    using Task::Task;
     std::vector<TextArgument> DescriptionParams() const override {
         return {MinimalMineId(CurrentStage()), Target()};
     }
@@ -169,10 +152,7 @@ private:
     int MinimalMineId(int stage) const {
         return static_cast<size_t>(stage) < m_minimalMineIds.size() ? m_minimalMineIds[stage] : 0;
     }
-    void UpdateTask() {
-        m_actionLink = LinkTo(MapObjectType::Mine, MinimalMineId(CurrentStage()), "MineView",
-                              {"m_miningRateVector.m_upgradeButton"});
-    }
+    void UpdateTask() { m_actionLink = LinkToUpgrade(MinimalMineId(CurrentStage()), MineStat::MiningRate); }
     void HandleUpgrade(int mineId) {
         // While a completed stage waits to be claimed, upgrades already count for the next one.
         const int stage = CurrentStage() + (Completed() ? 1 : 0);
@@ -183,11 +163,5 @@ private:
 
     std::vector<int> m_minimalMineIds;    // one a stage
 };
-
-template std::unique_ptr<Task> MakeTask<BuildMineTask>(Services&);
-template std::unique_ptr<Task> MakeTask<UpgradeMineRateTask>(Services&);
-template std::unique_ptr<Task> MakeTask<UpgradeMineCapacityTask>(Services&);
-template std::unique_ptr<Task> MakeTask<UpgradeMineShippingSpeedTask>(Services&);
-template std::unique_ptr<Task> MakeTask<UpgradeMineMainCampaignTask>(Services&);
-template std::unique_ptr<Task> MakeTask<UpgradeMineEventTask>(Services&);
-template std::unique_ptr<Task> MakeTask<UpgradeMineFromMinimalTask>(Services&);
+static const TaskKind<UpgradeMineFromMinimalTask> kUpgradeMineFromMinimal(
+    TaskType::UPGRADE_MINEORGREATER_RELATIVE);

@@ -1,5 +1,5 @@
 #include "economy/trade/OrderDomainController.h"
-#include "liveops/tasks/MakeTask.h"
+#include "liveops/tasks/TaskFactory.h"
 #include "progression/chests/LootboxDomainController.h"
 #include "progression/chiefs/Manager20DomainController.h"
 #include "progression/runes/RoomDomainController.h"
@@ -7,12 +7,9 @@
 
 // Deliveries of the chapter or of the day: so many, or all.
 class CompleteQuestTask : public Task {
-public:
-    using Task::Task;
-
 protected:
     void OnInit() override {
-        const auto orderType = ReadName<OrderType>(ObjectId());
+        const auto orderType = ReadName<OrderType>();
         auto& orders = Get<OrderDomainController>();
         m_descriptionKey = "#TASK_COMPLETE_ORDERS";
         m_actionLink->viewElementName = {"MENU_TOGGLE:Tasks"};
@@ -23,11 +20,11 @@ protected:
         });
     }
 };
+static const TaskKind<CompleteQuestTask> kCompleteQuest(TaskType::COMPLETE_QUEST);
 
 // A certain skill of the build tree, or so many of any.
 class UnlockSkillTask : public Task {
 public:
-    using Task::Task;
     std::vector<TextArgument> DescriptionParams() const override {
         if (!m_skillType) return Task::DescriptionParams();
         const SkillNode* node = Get<BuildTreeDomainController>().GetSkill(*m_skillType);
@@ -39,10 +36,8 @@ protected:
     void OnInit() override {
         m_skillType = HexCoord::Parse(ObjectId());
         m_descriptionKey = m_skillType ? "#TASK_UNLOCK" : "#TASK_UNLOCK_TREE_NODES";
-        m_actionLink = LinkTo(MapObjectType::Bonfire, 0, "BuildTreePanelView");
-        if (m_skillType)
-            m_actionLink->viewElementName = {"SKILL_ID:" + m_skillType->ToString() + ".m_button",
-                                             "m_skillDetails.m_unlockButton"};
+        m_actionLink =
+            m_skillType ? LinkToPlan(*m_skillType) : LinkTo(MapObjectType::Bonfire, 0, "BuildTreePanelView");
         m_subscriptions.Listen(Get<BuildTreeDomainController>().onSkillUnlocked, [this](HexCoord position) {
             if (!m_skillType || *m_skillType == position) AddProgressAndCheckState(1);
         });
@@ -51,25 +46,21 @@ protected:
 private:
     std::optional<HexCoord> m_skillType;    // none: any
 };
+static const TaskKind<UnlockSkillTask> kUnlockSkill(TaskType::UNLOCK_SKILL);
 
 class OpenChestTask : public Task {
-public:
-    using Task::Task;
-
 protected:
     void OnInit() override {
         m_descriptionKey = "#TASK_OPEN_CHEST";
-        m_actionLink = LinkToButton("HomeView/m_shopButton");
+        m_actionLink = LinkToShop();
         m_subscriptions.Listen(Get<LootboxDomainController>().onChestsOpened, [this](int count) {
             for (int i = 0; i < count && !AllStagesCompleted(); ++i) AddProgressAndCheckState(1);
         });
     }
 };
+static const TaskKind<OpenChestTask> kOpenChest(TaskType::OPEN_CHEST);
 
 class UpgradeManagerTask : public Task {
-public:
-    using Task::Task;
-
 protected:
     void OnInit() override {
         m_descriptionKey = "#TAKS_UPGRADE_CHIEF";
@@ -78,11 +69,11 @@ protected:
                                [this] { AddProgressAndCheckState(1); });
     }
 };
+static const TaskKind<UpgradeManagerTask> kUpgradeManager(TaskType::UPGRADE_MANAGER);
 
 // All promotions that the chiefs ever got, those before the task included.
 class HaveManagerUpgradesTask : public Task {
 public:
-    using Task::Task;
     void LateInitialize() override {
         OverrideProgress(Total());
         if (!AllStagesCompleted()) AddProgressAndCheckState(0);
@@ -99,11 +90,11 @@ protected:
 private:
     int Total() const { return Get<Manager20DomainController>().GetTotalUpgrades(); }
 };
+static const TaskKind<HaveManagerUpgradesTask> kHaveManagerUpgrades(TaskType::HAVE_MANAGER_UPGRADES);
 
 // Likewise all levels of the rooms.
 class HaveRoomUpgradesTask : public Task {
 public:
-    using Task::Task;
     void LateInitialize() override {
         OverrideProgress(Total());
         if (!AllStagesCompleted()) AddProgressAndCheckState(0);
@@ -119,10 +110,4 @@ protected:
 private:
     int Total() const { return Get<RoomDomainController>().GetTotalUpgrades(); }
 };
-
-template std::unique_ptr<Task> MakeTask<CompleteQuestTask>(Services&);
-template std::unique_ptr<Task> MakeTask<UnlockSkillTask>(Services&);
-template std::unique_ptr<Task> MakeTask<OpenChestTask>(Services&);
-template std::unique_ptr<Task> MakeTask<UpgradeManagerTask>(Services&);
-template std::unique_ptr<Task> MakeTask<HaveManagerUpgradesTask>(Services&);
-template std::unique_ptr<Task> MakeTask<HaveRoomUpgradesTask>(Services&);
+static const TaskKind<HaveRoomUpgradesTask> kHaveRoomUpgrades(TaskType::HAVE_ROOM_UPGRADES);

@@ -1,24 +1,21 @@
 #include "engine/base/Log.h"
 #include "liveops/shop/ShopDomainController.h"
-#include "liveops/tasks/MakeTask.h"
+#include "liveops/tasks/TaskFactory.h"
 #include "liveops/tournament/TournamentDomainController.h"
 
 class SpinShopRoulette : public Task {
-public:
-    using Task::Task;
-
 protected:
     void OnInit() override {
         m_descriptionKey = "#TASK_SPIN_ROULETTE";
-        m_actionLink = LinkToButton("HomeView/m_shopButton");
+        m_actionLink = LinkToShop();
         m_subscriptions.Listen(Get<ShopDomainController>().Roulette().onRouletteSpinned,
                                [this] { AddProgressAndCheckState(1); });
     }
 };
+static const TaskKind<SpinShopRoulette> kSpinShopRoulette(TaskType::SPIN_SHOP_ROULETTE);
 
 class EnterTournamentTask : public Task {
 public:
-    using Task::Task;
     std::vector<TextArgument> DescriptionParams() const override { return {}; }
 
 protected:
@@ -29,11 +26,11 @@ protected:
                                [this] { AddProgressAndCheckState(1); });
     }
 };
+static const TaskKind<EnterTournamentTask> kEnterTournament(TaskType::ENTER_TOURNAMENT);
 
 // Ends a tournament at that rank or a better one.
 class ReachTournamentRankTask : public Task {
 public:
-    using Task::Task;
     std::vector<TextArgument> DescriptionParams() const override { return {m_targetRank}; }
 
 protected:
@@ -44,7 +41,7 @@ protected:
             if (rank <= m_targetRank) AddProgressAndCheckState(1);
         });
         if (!ObjectId().empty()) {
-            m_targetRank = ReadNumber(ObjectId());
+            m_targetRank = ReadNumber();
             return;
         }
         LogError(this, "Reach Tournament Rank Task params is null");
@@ -54,7 +51,4 @@ protected:
 private:
     int m_targetRank = 0;
 };
-
-template std::unique_ptr<Task> MakeTask<SpinShopRoulette>(Services&);
-template std::unique_ptr<Task> MakeTask<EnterTournamentTask>(Services&);
-template std::unique_ptr<Task> MakeTask<ReachTournamentRankTask>(Services&);
+static const TaskKind<ReachTournamentRankTask> kReachTournamentRank(TaskType::REACH_TOURNAMENT_RANK);

@@ -1,8 +1,6 @@
 #include "liveops/tasks/Task.h"
 
 #include "economy/camp/CampaignDomainController.h"
-#include "engine/base/Log.h"
-#include "engine/base/ParseNumber.h"
 
 #include <fmt/core.h>
 
@@ -55,19 +53,7 @@ void Task::PopulateJSONData(const Json& data) {
 
 std::string Task::GetReadableState() const {
     const auto word = [](bool value) { return value ? "True" : "False"; };
-    return fmt::format("{} {}/{}  -  progress: {}/{}  -  completed/allCompleted {} {}", m_className,
+    return fmt::format("{} {}/{}  -  progress: {}/{}  -  completed/allCompleted {} {}", ClassName(),
                        m_currentStage, StagesCount(), m_progress.ToIdleString(), m_target.ToIdleString(),
                        word(Completed()), word(m_allStagesCompleted));
-}
-
-int Task::ReadNumber(std::string_view text) const {
-    while (text.starts_with(' ')) text.remove_prefix(1);
-    while (text.ends_with(' ')) text.remove_suffix(1);
-    const std::optional<int> number = ParseNumber<int>(text);
-    if (!number) ReportObjectId();
-    return number.value_or(0);
-}
-
-void Task::ReportObjectId() const {
-    LogError(this, "Task {} can't watch \"{}\"", m_taskData->id, m_taskData->objectId);
 }

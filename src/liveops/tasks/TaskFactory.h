@@ -1,15 +1,11 @@
 #pragma once
 
+#include "liveops/tasks/GoalFactory.h"
 #include "liveops/tasks/Task.h"
 
-#include <memory>
-
-// Makes the task that watches what its type says.
-class TaskFactory {
+class TaskFactory : public GoalFactory<Task, TaskType> {
 public:
-    explicit TaskFactory(Services& services) : m_services(services) {}
-    std::unique_ptr<Task> Create(TaskType type) const;    // none if nothing watches that
-
-private:
-    Services& m_services;
+    using GoalFactory::GoalFactory;
 };
+template <class T>
+using TaskKind = TaskFactory::Kind<T>;

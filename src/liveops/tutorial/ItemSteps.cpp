@@ -1,12 +1,9 @@
 #include "data/InventoryDomainController.h"
 #include "economy/production/ItemProductionDomainController.h"
-#include "liveops/tutorial/MakeTutorialStep.h"
+#include "liveops/tutorial/TutorialStepFactory.h"
 
 // A step about one kind of item.
 class ItemTutorialStep : public TutorialStep {
-public:
-    using TutorialStep::TutorialStep;
-
 protected:
     void OnInit() override { m_itemType = ReadName<ItemType>(); }
     ItemProducerType Producer() const { return Get<Item::Info>().GetProducerType(m_itemType); }
@@ -18,9 +15,6 @@ protected:
 };
 
 class HaveItemTutorialStep : public ItemTutorialStep {
-public:
-    using ItemTutorialStep::ItemTutorialStep;
-
 protected:
     void OnInit() override {
         ItemTutorialStep::OnInit();
@@ -36,17 +30,15 @@ protected:
                                [update](ItemType type, float, ItemsSpendReason) { update(type); });
     }
 };
+static const StepKind<HaveItemTutorialStep> kHaveItem(TutorialStepType::HAVE_ITEM);
 
 // Whatever leaves the stock counts, whoever takes it.
 class SellItemTutorialStep : public ItemTutorialStep {
-public:
-    using ItemTutorialStep::ItemTutorialStep;
-
 protected:
     void OnInit() override {
         ItemTutorialStep::OnInit();
         m_lastHeld = Held();
-        m_actionLink = LinkTo(MapObjectType::Storage, 0, "StorageView", ElementsToShow());
+        m_actionLink = LinkToSale(m_itemType, Producer());
         auto& inventory = Get<InventoryDomainController>();
         m_subscriptions.Listen(inventory.onItemAdded, [this](ItemType type, float) {
             if (type == m_itemType) m_lastHeld = Held();
@@ -60,25 +52,11 @@ protected:
     }
 
 private:
-    std::vector<std::string> ElementsToShow() const {
-        const std::string tile = "ITEM:" + EnumName(m_itemType);
-        switch (Producer()) {
-            case ItemProducerType::Mine:
-                return {tile, "m_sellWidget.m_sellButton"};
-            case ItemProducerType::Refinery:
-                return {"m_refinedFilterToggle", tile, "m_sellWidget.m_sellButton"};
-            default:
-                return {"m_craftedFilterToggle", tile, "m_sellWidget.m_sellButton"};
-        }
-    }
-
     int m_lastHeld = 0;
 };
+static const StepKind<SellItemTutorialStep> kSellItem(TutorialStepType::SELL_ITEM);
 
 class StartProductionTutorialStep : public ItemTutorialStep {
-public:
-    using ItemTutorialStep::ItemTutorialStep;
-
 protected:
     void OnInit() override {
         ItemTutorialStep::OnInit();
@@ -90,11 +68,9 @@ protected:
                                });
     }
 };
+static const StepKind<StartProductionTutorialStep> kStartProduction(TutorialStepType::START_PRODUCTION);
 
 class CraftItemTutorialStep : public ItemTutorialStep {
-public:
-    using ItemTutorialStep::ItemTutorialStep;
-
 protected:
     void OnInit() override {
         ItemTutorialStep::OnInit();
@@ -109,8 +85,4 @@ protected:
                                });
     }
 };
-
-template std::unique_ptr<TutorialStep> MakeTutorialStep<HaveItemTutorialStep>(Services&);
-template std::unique_ptr<TutorialStep> MakeTutorialStep<SellItemTutorialStep>(Services&);
-template std::unique_ptr<TutorialStep> MakeTutorialStep<StartProductionTutorialStep>(Services&);
-template std::unique_ptr<TutorialStep> MakeTutorialStep<CraftItemTutorialStep>(Services&);
+static const StepKind<CraftItemTutorialStep> kCraftItem(TutorialStepType::CRAFT_ITEM);

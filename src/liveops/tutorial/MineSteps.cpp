@@ -1,10 +1,7 @@
 #include "economy/mines/MineDomainController.h"
-#include "liveops/tutorial/MakeTutorialStep.h"
+#include "liveops/tutorial/TutorialStepFactory.h"
 
 class BuildMineTutorialStep : public TutorialStep {
-public:
-    using TutorialStep::TutorialStep;
-
 protected:
     void OnInit() override {
         m_mineId = ReadNumber();
@@ -18,21 +15,20 @@ protected:
 private:
     int m_mineId = 0;
 };
+static const StepKind<BuildMineTutorialStep> kBuildMine(TutorialStepType::BUILD_MINE);
 
 // Levels as players count them: from 1.
 class UpgradeMineTutorialStep : public TutorialStep {
 public:
-    explicit UpgradeMineTutorialStep(Services& services)
-        : UpgradeMineTutorialStep(services, MineStat::MiningRate, "m_miningRateVector.m_upgradeButton") {}
+    UpgradeMineTutorialStep() : UpgradeMineTutorialStep(MineStat::MiningRate) {}
 
 protected:
-    UpgradeMineTutorialStep(Services& services, MineStat stat, std::string buttonName)
-        : TutorialStep(services), m_mineStat(stat), m_buttonName(std::move(buttonName)) {}
+    explicit UpgradeMineTutorialStep(MineStat stat) : m_mineStat(stat) {}
 
     void OnInit() override {
         m_mineId = ReadNumber();
         m_target = Definition().value + 1;
-        m_actionLink = LinkTo(MapObjectType::Mine, m_mineId, "MineView", {m_buttonName});
+        m_actionLink = LinkToUpgrade(m_mineId, m_mineStat);
         Measure();
         m_subscriptions.Listen(Get<MineDomainController>().onMineUpgraded, [this](int, MineStat) {
             Measure();
@@ -48,24 +44,21 @@ private:
     }
 
     MineStat m_mineStat;
-    std::string m_buttonName;
     int m_mineId = 0;
 };
+static const StepKind<UpgradeMineTutorialStep> kUpgradeMine(TutorialStepType::UPGRADE_MINE);
+static const StepKind<UpgradeMineTutorialStep> kUpgradeMineMining(TutorialStepType::UPGRADE_MINE_MINING);
 
 class UpgradeMineShippingSpeedTutorialStep : public UpgradeMineTutorialStep {
 public:
-    explicit UpgradeMineShippingSpeedTutorialStep(Services& services)
-        : UpgradeMineTutorialStep(services, MineStat::ShippingSpeed,
-                                  "m_shippingSpeedVector.m_upgradeButton") {}
+    UpgradeMineShippingSpeedTutorialStep() : UpgradeMineTutorialStep(MineStat::ShippingSpeed) {}
 };
+static const StepKind<UpgradeMineShippingSpeedTutorialStep> kUpgradeMineShippingSpeed(
+    TutorialStepType::UPGRADE_MINE_SPEED);
 
 class UpgradeMineCapacityTutorialStep : public UpgradeMineTutorialStep {
 public:
-    explicit UpgradeMineCapacityTutorialStep(Services& services)
-        : UpgradeMineTutorialStep(services, MineStat::LoadCapacity, "m_loadCapacityVector.m_upgradeButton") {}
+    UpgradeMineCapacityTutorialStep() : UpgradeMineTutorialStep(MineStat::LoadCapacity) {}
 };
-
-template std::unique_ptr<TutorialStep> MakeTutorialStep<BuildMineTutorialStep>(Services&);
-template std::unique_ptr<TutorialStep> MakeTutorialStep<UpgradeMineTutorialStep>(Services&);
-template std::unique_ptr<TutorialStep> MakeTutorialStep<UpgradeMineShippingSpeedTutorialStep>(Services&);
-template std::unique_ptr<TutorialStep> MakeTutorialStep<UpgradeMineCapacityTutorialStep>(Services&);
+static const StepKind<UpgradeMineCapacityTutorialStep> kUpgradeMineCapacity(
+    TutorialStepType::UPGRADE_MINE_CAPACITY);

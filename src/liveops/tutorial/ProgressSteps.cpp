@@ -3,7 +3,7 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/trade/OrderDomainController.h"
 #include "liveops/tasks/ActionLinkEvents.h"
-#include "liveops/tutorial/MakeTutorialStep.h"
+#include "liveops/tutorial/TutorialStepFactory.h"
 #include "progression/runes/RoomDomainController.h"
 #include "progression/trees/BuildTreeDomainController.h"
 
@@ -14,9 +14,6 @@ ActionLink LinkToOrders() {
 }    // namespace
 
 class CompleteOrderTutorialStep : public TutorialStep {
-public:
-    using TutorialStep::TutorialStep;
-
 protected:
     void OnInit() override {
         m_orderType = ReadName<OrderType>();
@@ -36,11 +33,9 @@ private:
 
     OrderType m_orderType = OrderType::Area;
 };
+static const StepKind<CompleteOrderTutorialStep> kCompleteOrder(TutorialStepType::COMPLETE_ORDER);
 
 class UnlockAreaTutorialStep : public TutorialStep {
-public:
-    using TutorialStep::TutorialStep;
-
 protected:
     void OnInit() override {
         m_areaIndex = ReadNumber();
@@ -56,19 +51,15 @@ protected:
 private:
     int m_areaIndex = 0;
 };
+static const StepKind<UnlockAreaTutorialStep> kUnlockArea(TutorialStepType::UNLOCK_CHAPTER);
 
 class UnlockSkillTutorialStep : public TutorialStep {
-public:
-    using TutorialStep::TutorialStep;
-
 protected:
     void OnInit() override {
         const std::optional<HexCoord> position = HexCoord::Parse(ObjectId());
         if (!position) ReportObjectId();
         m_position = position.value_or(HexCoord{});
-        m_actionLink =
-            LinkTo(MapObjectType::Bonfire, 0, "BuildTreePanelView",
-                   {"SKILL_ID:" + m_position.ToString() + ".m_button", "m_skillDetails.m_unlockButton"});
+        m_actionLink = LinkToPlan(m_position);
         m_subscriptions.Listen(Get<BuildTreeDomainController>().onSkillUnlocked, [this](HexCoord position) {
             if (position == m_position) Complete();
         });
@@ -78,11 +69,9 @@ protected:
 private:
     HexCoord m_position;
 };
+static const StepKind<UnlockSkillTutorialStep> kUnlockSkill(TutorialStepType::UNLOCK_SKILL);
 
 class UnlockRoomTutorialStep : public TutorialStep {
-public:
-    using TutorialStep::TutorialStep;
-
 protected:
     void OnInit() override {
         m_actionLink = ActionLink{{}, "HomeView", "HomeController", {"m_runesButton"}};
@@ -90,11 +79,9 @@ protected:
     }
     bool IsCompleted() const override { return !Get<RoomDomainController>().Rooms().empty(); }
 };
+static const StepKind<UnlockRoomTutorialStep> kUnlockRoom(TutorialStepType::UNLOCK_ROOM);
 
 class HaveCurrencyTutorialStep : public TutorialStep {
-public:
-    using TutorialStep::TutorialStep;
-
 protected:
     void OnInit() override {
         m_currencyType = ReadName<CurrencyType>();
@@ -118,12 +105,10 @@ private:
 
     CurrencyType m_currencyType = CurrencyType::Undefined;
 };
+static const StepKind<HaveCurrencyTutorialStep> kHaveCurrency(TutorialStepType::HAVE_CURRENCY);
 
 // Nobody announces what the camp is worth, so it looks every second.
 class HaveCampValueTutorialStep : public TutorialStep {
-public:
-    using TutorialStep::TutorialStep;
-
 protected:
     void OnInit() override {
         Measure();
@@ -139,23 +124,14 @@ protected:
 private:
     void Measure() { m_progress = ToWhole(Get<InventoryDomainController>().GetGalaxyValue()); }
 };
+static const StepKind<HaveCampValueTutorialStep> kHaveCampValue(TutorialStepType::HAVE_CAMP_VALUE);
 
 // News that the player only has to look at.
 class DialogTutorialStep : public TutorialStep {
-public:
-    using TutorialStep::TutorialStep;
-
 protected:
     void OnInit() override {
         m_subscriptions.Listen(Get<ActionLinkEvents>().onTaskActionLinkExecutionStart,
                                [this] { Complete(); });
     }
 };
-
-template std::unique_ptr<TutorialStep> MakeTutorialStep<CompleteOrderTutorialStep>(Services&);
-template std::unique_ptr<TutorialStep> MakeTutorialStep<UnlockAreaTutorialStep>(Services&);
-template std::unique_ptr<TutorialStep> MakeTutorialStep<UnlockSkillTutorialStep>(Services&);
-template std::unique_ptr<TutorialStep> MakeTutorialStep<UnlockRoomTutorialStep>(Services&);
-template std::unique_ptr<TutorialStep> MakeTutorialStep<HaveCurrencyTutorialStep>(Services&);
-template std::unique_ptr<TutorialStep> MakeTutorialStep<HaveCampValueTutorialStep>(Services&);
-template std::unique_ptr<TutorialStep> MakeTutorialStep<DialogTutorialStep>(Services&);
+static const StepKind<DialogTutorialStep> kDialog(TutorialStepType::DIALOG);

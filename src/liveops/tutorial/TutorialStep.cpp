@@ -1,8 +1,5 @@
 #include "liveops/tutorial/TutorialStep.h"
 
-#include "engine/base/Log.h"
-#include "engine/base/ParseNumber.h"
-
 #include <limits>
 
 bool TutorialStep::Initialize(const TutorialStepDefinition& definition, Callback onTaskUpdated,
@@ -28,16 +25,6 @@ void TutorialStep::Complete() {
     m_completed = true;
     const Callback onTaskCompleted = m_onTaskCompleted;    // outlives the step
     onTaskCompleted();
-}
-
-int TutorialStep::ReadNumber() const {
-    const std::optional<int> number = ParseNumber<int>(ObjectId());
-    if (!number) ReportObjectId();
-    return number.value_or(0);
-}
-
-void TutorialStep::ReportObjectId() const {
-    LogError(this, "Step \"{}\" can't watch \"{}\"", m_tutorialStepData->taskId, ObjectId());
 }
 
 int TutorialStep::ToWhole(const BigAmount& amount) {

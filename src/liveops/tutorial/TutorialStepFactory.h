@@ -1,15 +1,11 @@
 #pragma once
 
+#include "liveops/tasks/GoalFactory.h"
 #include "liveops/tutorial/TutorialStep.h"
 
-#include <memory>
-
-// Makes the step that watches what its type says.
-class TutorialStepFactory {
+class TutorialStepFactory : public GoalFactory<TutorialStep, TutorialStepType> {
 public:
-    explicit TutorialStepFactory(Services& services) : m_services(services) {}
-    std::unique_ptr<TutorialStep> Create(TutorialStepType type) const;    // none if nothing watches that
-
-private:
-    Services& m_services;
+    using GoalFactory::GoalFactory;
 };
+template <class T>
+using StepKind = TutorialStepFactory::Kind<T>;

@@ -77,10 +77,7 @@ private:
         }
         for (const auto& [type, quantity] : m_plans->GetRequiredMaterials(*plan))
             if (!m_inventory->Has(type, quantity)) return ToItem(type, quantity);
-        return ActionLink{MapObjectID{MapObjectType::Bonfire},
-                          "BuildTreePanelView",
-                          {},
-                          {"SKILL_ID:" + position.ToString() + ".m_button", "m_skillDetails.m_unlockButton"}};
+        return LinkToPlan(position);
     }
 
     template <class Change, class Value>
@@ -123,7 +120,8 @@ private:
         const Mine* mine = m_mines->GetMine(mineId);
         if (!mine) return ToMine(mineId);
         const BigAmount price = mine->GetUpgradeCost(stat);
-        return m_inventory->Has(CurrencyType::Coins, price) ? LinkToUpgrade(mineId, stat) : ToCoins(price);
+        return m_inventory->Has(CurrencyType::Coins, price) ? Way(LinkToUpgrade(mineId, stat))
+                                                            : ToCoins(price);
     }
 
     // So much of it must lie in the stock.
@@ -194,12 +192,7 @@ private:
         return ToBetterMine(price * kSmallChange);
     }
 
-    static Way ToSale(ItemType type) {
-        return ActionLink{MapObjectID{MapObjectType::Storage},
-                          "StorageView",
-                          {},
-                          {"ITEM:" + EnumName(type), "m_sellWidget.m_sellButton"}};
-    }
+    Way ToSale(ItemType type) const { return LinkToSale(type, m_itemInfo->GetProducerType(type)); }
 
     // The cheapest thing that lets more ore come in, for so much at most.
     Way ToBetterMine(const BigAmount& limit) {
@@ -218,14 +211,7 @@ private:
             stat = narrow;
             price = cost;
         }
-        return best ? LinkToUpgrade(best->Id(), stat) : Way();
-    }
-
-    static Way LinkToUpgrade(int mineId, MineStat stat) {
-        const char* button = stat == MineStat::MiningRate     ? "m_miningRateVector.m_upgradeButton"
-                             : stat == MineStat::LoadCapacity ? "m_loadCapacityVector.m_upgradeButton"
-                                                              : "m_shippingSpeedVector.m_upgradeButton";
-        return ActionLink{MapObjectID{MapObjectType::Mine, mineId}, "MineView", {}, {button}};
+        return best ? Way(LinkToUpgrade(best->Id(), stat)) : Way();
     }
 
     Way ToOrders() {
