@@ -10,7 +10,7 @@
 #include "engine/platform/Engine.h"
 #include "progression/trees/BuildTreeDomainController.h"
 #include "progression/trees/PermanentTreeDomainController.h"
-#include "services/ProfileIO.h"
+#include "services/saves/ProfileIO.h"
 #include "startup/Composition.h"
 #include "startup/Stages.h"
 

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <filesystem>
 #include <fstream>
+#include <map>
 #include <regex>
 #include <set>
 #include <string>
@@ -23,7 +24,11 @@ const std::vector<std::set<std::string>> kFloors = {
     {"engine/ui", "engine/physics"},
     {"engine/script", "engine/stage"},
     {"core"},
-    {"data", "economy", "progression", "liveops", "services"},
+    {"data"},
+    {"economy"},
+    {"progression"},
+    {"liveops"},
+    {"services"},
     {"presentation"},
     {"scene"},
     {"screens"},
@@ -31,10 +36,46 @@ const std::vector<std::set<std::string>> kFloors = {
     {"app", "workbench"},
 };
 
-// Two sources of core ask above them: who hears of telemetry, and which tests run.
-const std::set<std::string> kCallsUp = {
-    "core/ABTestDomainController.cpp -> services/RemoteConfig.h",
-    "core/TelemetryDispatch.cpp -> services/AnalyticsTelemetryHandler.h",
+// Who asks above them all the same. Take out what no longer does, and add nothing without need.
+const std::map<std::string, std::set<std::string>> kCallsUp = {
+    {"core/ABTestDomainController.cpp", {"services/online/RemoteConfig.h"}},
+    {"core/TelemetryDispatch.cpp", {"services/online/AnalyticsTelemetryHandler.h"}},
+    {"data/Item.cpp",
+     {"economy/bonuses/StatModifierDomainController.h", "economy/camp/CampaignDomainController.h",
+      "economy/production/ItemProductionDomainController.h"}},
+    {"data/definitions/StatModifierHelper.cpp",
+     {"economy/mines/Mine.h", "economy/production/ItemProducer.h"}},
+    {"economy/boosts/AdBoost.cpp", {"services/ads/AdDomainController.h"}},
+    {"economy/boosts/BoostSave.cpp", {"services/ads/AdDomainController.h"}},
+    {"economy/boosts/BoostersDomainController.cpp", {"services/ads/AdDomainController.h"}},
+    {"economy/boosts/CurrencyGift.cpp",
+     {"liveops/events/CustomCampaignController.h", "services/ads/AdDomainController.h"}},
+    {"economy/camp/BuildingsDomainController.cpp",
+     {"liveops/shop/ShopDomainController.h", "services/ads/AdDomainController.h"}},
+    {"economy/camp/Campaign.cpp",
+     {"liveops/events/CustomCampaignController.h", "progression/chiefs/ManagerDomainController.h",
+      "progression/trees/BuildTreeDomainController.h"}},
+    {"economy/camp/CampaignDomainController.cpp",
+     {"liveops/events/CampaignEvents.h", "liveops/events/CustomCampaignController.h",
+      "liveops/events/TimedEventsController.h", "liveops/tournament/LeaderboardService.h"}},
+    {"economy/camp/CampaignSave.cpp", {"liveops/events/CustomCampaignController.h"}},
+    {"economy/camp/GameState.cpp",
+     {"liveops/tasks/TasksDomainController.h", "liveops/tournament/TournamentDomainController.h",
+      "liveops/tutorial/TutorialDomainController.h", "progression/chiefs/Manager20DomainController.h",
+      "progression/chiefs/ManagerDomainController.h", "progression/runes/RoomDomainController.h",
+      "progression/trees/BuildTreeDomainController.h", "services/saves/StateSerializer.h"}},
+    {"economy/mines/BeaconDomainController.cpp", {"progression/trees/MapModifierController.h"}},
+    {"economy/production/ItemProductionDomainController.cpp",
+     {"progression/trees/BuildTreeDomainController.h"}},
+    {"economy/production/ProductionQueries.cpp", {"progression/trees/BuildTreeDomainController.h"}},
+    {"economy/trade/MarketDomainController.cpp",
+     {"liveops/tutorial/FeatureLockController.h", "progression/trees/MapModifierController.h"}},
+    {"progression/chests/LootboxDomainController.cpp", {"liveops/shop/ValorGeneratorDomainController.h"}},
+    {"progression/relics/AchievementsDomainController.cpp", {"liveops/tasks/TaskFactory.h"}},
+    {"progression/relics/AchievementsDomainController.h", {"liveops/tasks/Task.h"}},
+    {"liveops/shop/ShopDomainController.cpp",
+     {"services/Settings.h", "services/ads/AdDomainController.h", "services/saves/ProfileController.h"}},
+    {"liveops/tournament/LeaderboardService.cpp", {"services/online/RemoteConfig.h"}},
 };
 
 size_t FloorOf(const std::string& path) {
@@ -57,7 +98,8 @@ std::vector<std::string> IncludesOf(const fs::path& file) {
 // nothing of the interface.
 TEST(Layers, KnowOnlyWhatLiesBelow) {
     const fs::path source = ProjectFolder() / "src";
-    const size_t rules = FloorOf("economy/");
+    const size_t core = FloorOf("core/"), firstRules = FloorOf("data/"), lastRules = FloorOf("services/");
+    std::map<std::string, std::set<std::string>> callsUp;
     int files = 0;
     for (const fs::directory_entry& entry : fs::recursive_directory_iterator(source)) {
         if (entry.path().extension() != ".h" && entry.path().extension() != ".cpp") continue;
@@ -65,16 +107,24 @@ TEST(Layers, KnowOnlyWhatLiesBelow) {
         const std::string name = fs::relative(entry.path(), source).string();
         const size_t floor = FloorOf(name);
         EXPECT_LT(floor, kFloors.size()) << name << " lies in a folder that no floor lists";
+        const bool isRule = floor >= firstRules && floor <= lastRules;
         for (const std::string& include : IncludesOf(entry.path())) {
-            if (FloorOf(include) <= floor || kCallsUp.contains(name + " -> " + include)) continue;
+            if (FloorOf(include) <= floor) continue;
             const std::vector<std::string> inner = IncludesOf(source / include);
-            const bool isPlainService = floor == rules && include.starts_with("presentation/") &&
+            const bool isPlainService = isRule && include.starts_with("presentation/") &&
                                         std::ranges::all_of(inner, [&](const std::string& used) {
                                             return used.starts_with("engine/base/") ||
-                                                   used.starts_with("core/") || FloorOf(used) == rules;
+                                                   (FloorOf(used) >= core && FloorOf(used) <= lastRules);
                                         });
-            EXPECT_TRUE(isPlainService) << name << " must not include " << include;
+            if (!isPlainService) callsUp[name].insert(include);
         }
     }
+    for (const auto& [name, includes] : callsUp)
+        for (const std::string& include : includes)
+            EXPECT_TRUE(kCallsUp.contains(name) && kCallsUp.at(name).contains(include))
+                << name << " must not include " << include;
+    for (const auto& [name, includes] : kCallsUp)
+        for (const std::string& include : includes)
+            EXPECT_TRUE(callsUp[name].contains(include)) << name << " no longer includes " << include;
     EXPECT_GT(files, 0);
 }

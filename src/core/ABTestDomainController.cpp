@@ -3,7 +3,7 @@
 #include "core/CoroutineController.h"
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
-#include "services/RemoteConfig.h"
+#include "services/online/RemoteConfig.h"
 
 #include <algorithm>
 #include <cctype>

@@ -1,6 +1,6 @@
 #include "core/TelemetryDispatch.h"
 
-#include "services/AnalyticsTelemetryHandler.h"
+#include "services/online/AnalyticsTelemetryHandler.h"
 
 void TelemetryDispatch::ItitializeMMPOnly() { m_analyticsHandler->ItitializeMMPOnly(); }
 

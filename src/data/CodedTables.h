@@ -1,9 +1,9 @@
 #pragma once
 
-#include "economy/trade/Order.h"
-#include "liveops/season/SeasonDefinition.h"
-#include "liveops/tasks/TaskDefinition.h"
-#include "progression/trees/SkillNode.h"
+#include "data/definitions/Order.h"
+#include "data/definitions/SeasonDefinition.h"
+#include "data/definitions/SkillNode.h"
+#include "data/definitions/TaskDefinition.h"
 
 #include <vector>
 

@@ -2,7 +2,7 @@
 
 #include "core/ABTestDomainController.h"
 #include "data/GameDataDomainController.h"
-#include "economy/bonuses/StatModifierHelper.h"
+#include "data/definitions/StatModifierHelper.h"
 
 namespace {
 using enum CurrencyType;

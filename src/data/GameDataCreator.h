@@ -1,6 +1,6 @@
 #pragma once
 
-#include "economy/camp/CampaignDefinition.h"
+#include "data/definitions/CampaignDefinition.h"
 #include "engine/base/Services.h"
 
 #include <vector>

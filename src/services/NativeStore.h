@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/base/Services.h"
-#include "services/WebPages.h"
+#include "services/online/WebPages.h"
 
 // The store from which players have the game.
 class NativeStore {

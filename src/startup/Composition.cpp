@@ -9,7 +9,7 @@
 #include "engine/ui/ViewLanguage.h"
 #include "presentation/ActivityController.h"
 #include "scene/pipeline/VantorRenderPipeline.h"
-#include "services/LocalAdProvider.h"
+#include "services/ads/LocalAdProvider.h"
 
 void ComposeGame(Services& services) {
     AddSceneService<ActivityController>(services, "ActivityController");

@@ -18,7 +18,7 @@
 #include "progression/chiefs/Manager20DomainController.h"
 #include "screens/exception/ExceptionController.h"
 #include "screens/home/HomeActivity.h"
-#include "services/ProfileController.h"
+#include "services/saves/ProfileController.h"
 
 FIELDS(LoginController, EntityController)
 

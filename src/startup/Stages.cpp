@@ -44,7 +44,7 @@
 #include "screens/developer/DebugPanelController.h"
 #include "screens/economy/welcomeBack/WelcomeBackController.h"
 #include "screens/liveops/purchase/GemsPurchasedController.h"
-#include "services/AdDomainController.h"
+#include "services/ads/AdDomainController.h"
 
 // What stands in brackets has its place in the order but isn't there yet.
 

@@ -2,7 +2,7 @@
 
 #include "core/MineStat.h"
 #include "data/Item.h"
-#include "economy/mines/MineDefinition.h"
+#include "data/definitions/MineDefinition.h"
 #include "engine/base/Services.h"
 #include "workbench/BotInvestor.h"
 

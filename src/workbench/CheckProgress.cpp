@@ -1,8 +1,8 @@
 // Chiefs, plans, runes and the tutorial.
 #include "data/GameDataDomainController.h"
-#include "economy/bonuses/StatModifierHelper.h"
+#include "data/definitions/MapModifier.h"
+#include "data/definitions/StatModifierHelper.h"
 #include "engine/base/Contains.h"
-#include "progression/trees/MapModifier.h"
 #include "workbench/CheckData.h"
 #include "workbench/OpenGoods.h"
 

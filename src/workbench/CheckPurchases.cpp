@@ -1,7 +1,7 @@
 // Whether everything that is sold changes a number that players can read.
 #include "data/GameDataDomainController.h"
+#include "data/definitions/MapModifier.h"
 #include "economy/production/MaterialNeed.h"
-#include "progression/trees/MapModifier.h"
 #include "workbench/CheckData.h"
 
 #include <fmt/core.h>

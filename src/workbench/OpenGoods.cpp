@@ -1,6 +1,6 @@
 #include "workbench/OpenGoods.h"
 
-#include "progression/trees/MapModifier.h"
+#include "data/definitions/MapModifier.h"
 
 #include <algorithm>
 

@@ -1,14 +1,14 @@
 #include "core/IdleTimeService.h"
 #include "core/TimeProvider.h"
 #include "data/InventoryDomainController.h"
+#include "data/definitions/StatModifierHelper.h"
 #include "economy/Camp.h"
 #include "economy/bonuses/StatModifierDomainController.h"
-#include "economy/bonuses/StatModifierHelper.h"
 #include "economy/boosts/BoostersDomainController.h"
 #include "economy/camp/IdleRewardDomainController.h"
 #include "economy/mines/MineDomainController.h"
 #include "economy/production/ItemProductionDomainController.h"
-#include "services/AdDomainController.h"
+#include "services/ads/AdDomainController.h"
 
 #include <gtest/gtest.h>
 

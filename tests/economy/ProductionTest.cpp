@@ -1,8 +1,8 @@
 #include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
+#include "data/definitions/StatModifierHelper.h"
 #include "economy/Camp.h"
 #include "economy/bonuses/StatModifierDomainController.h"
-#include "economy/bonuses/StatModifierHelper.h"
 #include "economy/production/ItemProductionDomainController.h"
 
 #include <gtest/gtest.h>

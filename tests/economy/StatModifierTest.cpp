@@ -1,6 +1,6 @@
+#include "data/definitions/StatModifierHelper.h"
 #include "economy/Camp.h"
 #include "economy/bonuses/StatModifierDomainController.h"
-#include "economy/bonuses/StatModifierHelper.h"
 #include "economy/mines/MineDomainController.h"
 #include "engine/base/Log.h"
 

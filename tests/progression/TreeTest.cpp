@@ -1,5 +1,6 @@
 #include "core/DataRow.h"
 #include "data/InventoryDomainController.h"
+#include "data/definitions/MapModifier.h"
 #include "economy/Camp.h"
 #include "economy/bonuses/StatModifierDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
@@ -7,7 +8,6 @@
 #include "engine/base/Json.h"
 #include "engine/base/Log.h"
 #include "progression/trees/BuildTreeDomainController.h"
-#include "progression/trees/MapModifier.h"
 #include "progression/trees/MapModifierController.h"
 #include "progression/trees/PermanentTreeDomainController.h"
 

@@ -1,8 +1,8 @@
 #include "engine/ui/Label.h"
 #include "presentation/Screens.h"
 #include "screens/economy/ad/AdPosterController.h"
-#include "services/AdDomainController.h"
-#include "services/AdService.h"
+#include "services/ads/AdDomainController.h"
+#include "services/ads/AdService.h"
 
 TEST(AdPoster, HangsBeforeTheCampAndTellsHowLongTheAdTakes) {
     Screens game;

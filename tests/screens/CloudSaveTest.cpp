@@ -6,8 +6,8 @@
 #include "presentation/ToastView.h"
 #include "screens/home/cloud/CloudSaveController.h"
 #include "screens/home/cloud/CloudSaveFoundController.h"
-#include "services/GPSAdapter.h"
-#include "services/ProfileController.h"
+#include "services/online/GPSAdapter.h"
+#include "services/saves/ProfileController.h"
 
 namespace {
 // A camp with a copy in the cloud that is three chapters further.

@@ -2,7 +2,7 @@
 #include "core/GameConstants.h"
 #include "core/TimeProvider.h"
 #include "data/InventoryDomainController.h"
-#include "economy/bonuses/StatModifierHelper.h"
+#include "data/definitions/StatModifierHelper.h"
 #include "economy/camp/BuildingsDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/mines/MineDomainController.h"

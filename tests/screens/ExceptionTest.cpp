@@ -3,7 +3,7 @@
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/exception/ExceptionController.h"
-#include "services/WebPages.h"
+#include "services/online/WebPages.h"
 
 namespace {
 class TestWebPages : public WebPages {

@@ -5,7 +5,7 @@
 #include "screens/economy/ad/AdController.h"
 #include "screens/liveops/offers/OfferControllerProvider.h"
 #include "screens/liveops/offers/OfferView.h"
-#include "services/AdDomainController.h"
+#include "services/ads/AdDomainController.h"
 
 #include <algorithm>
 #include <set>

@@ -1,5 +1,6 @@
 #include "core/GameConstants.h"
 #include "data/InventoryDomainController.h"
+#include "data/definitions/MapModifier.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/GameState.h"
 #include "economy/production/ItemProductionDomainController.h"
@@ -14,7 +15,6 @@
 #include "presentation/ToastView.h"
 #include "presentation/widgets/BaseButton.h"
 #include "progression/trees/BuildTreeDomainController.h"
-#include "progression/trees/MapModifier.h"
 #include "scene/map/MapLayout.h"
 #include "screens/economy/ad/AdController.h"
 #include "screens/economy/orders/OrdersController.h"
@@ -28,7 +28,7 @@
 #include "screens/home/MainMenuView.h"
 #include "screens/progression/skillTree/BuildTreeController.h"
 #include "screens/progression/skillTree/PermanentTreeController.h"
-#include "services/AdService.h"
+#include "services/ads/AdService.h"
 
 #include <algorithm>
 

@@ -24,7 +24,7 @@
 #include "screens/home/HomeController.h"
 #include "screens/home/MainMenuView.h"
 #include "screens/liveops/offers/OfferBuildingView.h"
-#include "services/AdDomainController.h"
+#include "services/ads/AdDomainController.h"
 
 #include <algorithm>
 

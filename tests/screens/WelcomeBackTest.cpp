@@ -6,9 +6,9 @@
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/economy/welcomeBack/WelcomeBackController.h"
 #include "screens/economy/welcomeBack/WelcomeBackView.h"
-#include "services/AdDomainController.h"
-#include "services/AdService.h"
-#include "services/RemoteConfig.h"
+#include "services/ads/AdDomainController.h"
+#include "services/ads/AdService.h"
+#include "services/online/RemoteConfig.h"
 
 // What a player finds who comes back.
 

@@ -3,8 +3,8 @@
 #include "economy/mines/MineDomainController.h"
 #include "liveops/shop/ShopDomainController.h"
 #include "progression/trees/BuildTreeDomainController.h"
-#include "services/ProfileController.h"
-#include "services/ProfileMigration.h"
+#include "services/saves/ProfileController.h"
+#include "services/saves/ProfileMigration.h"
 
 #include <gtest/gtest.h>
 

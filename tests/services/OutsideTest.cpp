@@ -6,12 +6,12 @@
 #include "engine/platform/FileWriter.h"
 #include "liveops/shop/ShopDomainController.h"
 #include "presentation/ScreenLocker.h"
-#include "services/AdDomainController.h"
-#include "services/AdService.h"
-#include "services/AnalyticsServices.h"
-#include "services/GPSAdapter.h"
-#include "services/ProfileController.h"
-#include "services/RemoteConfig.h"
+#include "services/ads/AdDomainController.h"
+#include "services/ads/AdService.h"
+#include "services/online/AnalyticsServices.h"
+#include "services/online/GPSAdapter.h"
+#include "services/online/RemoteConfig.h"
+#include "services/saves/ProfileController.h"
 
 #include <gtest/gtest.h>
 

@@ -18,8 +18,8 @@
 #include "presentation/MessageDialogView.h"
 #include "presentation/Screens.h"
 #include "progression/chests/LootboxDomainController.h"
-#include "services/ProfileController.h"
 #include "services/Settings.h"
+#include "services/saves/ProfileController.h"
 
 #include <gtest/gtest.h>
 

@@ -3,8 +3,8 @@
 #include "core/CooldownController.h"
 #include "core/EventNotifierSystem.h"
 #include "core/TimeProvider.h"
-#include "services/CheckInternetConnectionService.h"
-#include "services/ServerTimeSyncService.h"
+#include "services/online/CheckInternetConnectionService.h"
+#include "services/online/ServerTimeSyncService.h"
 
 #include <fmt/format.h>
 #include <gtest/gtest.h>

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "data/UpgradeableVector.h"
-#include "economy/bonuses/StatModifierHelper.h"
+#include "data/definitions/StatModifierHelper.h"
 
 #include <string>
 #include <variant>

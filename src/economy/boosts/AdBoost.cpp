@@ -1,7 +1,7 @@
 #include "economy/boosts/AdBoost.h"
 
-#include "economy/bonuses/StatModifierHelper.h"
-#include "services/AdDomainController.h"
+#include "data/definitions/StatModifierHelper.h"
+#include "services/ads/AdDomainController.h"
 
 namespace {
 constexpr float kFactor = 1.2f;

@@ -7,7 +7,7 @@
 #include "economy/camp/IdleRewardDomainController.h"
 #include "economy/mines/OreOrbDomainController.h"
 #include "engine/base/Log.h"
-#include "services/AdDomainController.h"
+#include "services/ads/AdDomainController.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 #include "economy/boosts/Booster.h"
 
+#include "data/definitions/StatModifierHelper.h"
 #include "economy/bonuses/StatModifierDomainController.h"
-#include "economy/bonuses/StatModifierHelper.h"
 
 namespace {
 constexpr float kPorterFactor = 1.5f;

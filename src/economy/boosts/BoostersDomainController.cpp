@@ -4,7 +4,7 @@
 #include "core/TimeProvider.h"
 #include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
-#include "services/AdDomainController.h"
+#include "services/ads/AdDomainController.h"
 
 #include <algorithm>
 

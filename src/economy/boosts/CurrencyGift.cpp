@@ -7,7 +7,7 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/mines/MineDomainController.h"
 #include "liveops/events/CustomCampaignController.h"
-#include "services/AdDomainController.h"
+#include "services/ads/AdDomainController.h"
 
 #include <algorithm>
 

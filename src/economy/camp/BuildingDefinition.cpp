@@ -1,6 +1,6 @@
 #include "economy/camp/BuildingDefinition.h"
 
-#include "economy/bonuses/StatModifierHelper.h"
+#include "data/definitions/StatModifierHelper.h"
 #include "engine/base/Contains.h"
 
 namespace {

@@ -5,7 +5,7 @@
 #include "economy/camp/GameState.h"
 #include "engine/base/Contains.h"
 #include "liveops/shop/ShopDomainController.h"
-#include "services/AdDomainController.h"
+#include "services/ads/AdDomainController.h"
 
 #include <algorithm>
 

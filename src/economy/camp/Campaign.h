@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/DateTime.h"
-#include "economy/camp/CampaignDefinition.h"
+#include "data/definitions/CampaignDefinition.h"
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
 

@@ -1,10 +1,10 @@
 #pragma once
 
 #include "core/CampaignType.h"
+#include "data/definitions/Leaderboard.h"
 #include "economy/camp/Campaign.h"
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
-#include "liveops/tournament/Leaderboard.h"
 
 #include <memory>
 #include <optional>

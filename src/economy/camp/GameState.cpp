@@ -22,7 +22,7 @@
 #include "progression/chiefs/ManagerDomainController.h"
 #include "progression/runes/RoomDomainController.h"
 #include "progression/trees/BuildTreeDomainController.h"
-#include "services/StateSerializer.h"
+#include "services/saves/StateSerializer.h"
 
 #include <utility>
 

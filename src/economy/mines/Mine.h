@@ -4,8 +4,8 @@
 #include "core/ModifiableStat.h"
 #include "data/ItemCollection.h"
 #include "data/UpgradeableVector.h"
+#include "data/definitions/MineDefinition.h"
 #include "economy/mines/MineCurrencyGenerator.h"
-#include "economy/mines/MineDefinition.h"
 
 #include <optional>
 #include <vector>

@@ -2,7 +2,7 @@
 
 #include "core/BigAmount.h"
 #include "core/MineStat.h"
-#include "economy/mines/StatModDataDefinition.h"
+#include "data/definitions/StatModDataDefinition.h"
 
 #include <array>
 #include <vector>

@@ -2,7 +2,7 @@
 
 #include "core/StatTarget.h"
 #include "data/UpgradeableVector.h"
-#include "economy/production/ItemProducerDefinition.h"
+#include "data/definitions/ItemProducerDefinition.h"
 #include "economy/production/ProductionProcess.h"
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"

@@ -3,7 +3,7 @@
 #include "core/CooldownController.h"
 #include "core/ItemType.h"
 #include "core/StatModifier.h"
-#include "economy/camp/MapFeature.h"
+#include "data/definitions/MapFeature.h"
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
 

@@ -6,6 +6,7 @@
 #include <memory>
 #include <string_view>
 #include <unordered_map>
+#include <utility>
 #include <vector>
 
 // The shared objects of one game, one a class, made at their first request. They need each other in cycles,
@@ -39,6 +40,13 @@ public:
     template <class T>
     T& Get() {
         return *static_cast<T*>(Find(KeyOf<T>(), TypeName<T>(), &MakeByItself<T>));
+    }
+
+    // An object of somebody's own, whose Injected fields may stand without an argument.
+    template <class T, class... Args>
+    std::unique_ptr<T> Make(Args&&... args) {
+        const Scope scope(*this);
+        return std::make_unique<T>(std::forward<Args>(args)...);
     }
 
     // Components, controllers and services are made inside such a scope: their Injected fields may stand

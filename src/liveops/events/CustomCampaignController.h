@@ -4,6 +4,7 @@
 #include "core/DateTime.h"
 #include "data/BattlePassRewardTable.h"
 #include "data/RewardTable.h"
+#include "data/definitions/TournamentReward.h"
 #include "economy/bonuses/StatModDesc.h"
 #include "economy/boosts/RedRockSpinCounterBonus.h"
 #include "engine/base/Enum.h"
@@ -11,7 +12,6 @@
 #include "engine/base/Json.h"
 #include "engine/base/Services.h"
 #include "liveops/shop/ShopPacks.h"
-#include "liveops/tournament/TournamentReward.h"
 
 #include <array>
 #include <cstdint>

@@ -1,7 +1,7 @@
 #include "core/DataRow.h"
 #include "core/Random.h"
 #include "core/SavedTime.h"
-#include "economy/camp/CampaignDefinition.h"
+#include "data/definitions/CampaignDefinition.h"
 #include "liveops/events/CustomCampaignController.h"
 #include "liveops/shop/PiggyBankController.h"
 

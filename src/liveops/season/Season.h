@@ -3,10 +3,10 @@
 #include "core/Currency.h"
 #include "core/DateTime.h"
 #include "data/BattlePassRewardTable.h"
+#include "data/definitions/SeasonDefinition.h"
 #include "engine/base/Event.h"
 #include "engine/base/Json.h"
 #include "engine/base/Services.h"
-#include "liveops/season/SeasonDefinition.h"
 #include "liveops/tasks/Task.h"
 
 #include <memory>

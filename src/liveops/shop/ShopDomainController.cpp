@@ -16,9 +16,9 @@
 #include "liveops/shop/PiggyBankController.h"
 #include "liveops/shop/ValorGeneratorDomainController.h"
 #include "progression/chests/LootboxDomainController.h"
-#include "services/AdDomainController.h"
-#include "services/ProfileController.h"
 #include "services/Settings.h"
+#include "services/ads/AdDomainController.h"
+#include "services/saves/ProfileController.h"
 
 #include <algorithm>
 

@@ -2,9 +2,9 @@
 
 #include "core/BigAmount.h"
 #include "core/TextFormat.h"
+#include "data/definitions/TaskDefinition.h"
 #include "engine/base/Json.h"
 #include "liveops/tasks/Goal.h"
-#include "liveops/tasks/TaskDefinition.h"
 
 #include <functional>
 #include <optional>

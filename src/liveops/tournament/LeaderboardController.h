@@ -1,8 +1,8 @@
 #pragma once
 
 #include "core/DateTime.h"
+#include "data/definitions/Leaderboard.h"
 #include "engine/base/Services.h"
-#include "liveops/tournament/Leaderboard.h"
 #include "liveops/tournament/LeaderboardBot.h"
 
 #include <functional>

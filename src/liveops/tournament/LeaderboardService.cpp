@@ -1,7 +1,7 @@
 #include "liveops/tournament/LeaderboardService.h"
 
 #include "engine/base/Log.h"
-#include "services/RemoteConfig.h"
+#include "services/online/RemoteConfig.h"
 
 namespace {
 constexpr int kTournamentBots = 100, kEventBots = 150;

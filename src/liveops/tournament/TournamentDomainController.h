@@ -2,10 +2,10 @@
 
 #include "core/DateTime.h"
 #include "data/RewardTable.h"
+#include "data/definitions/Leaderboard.h"
+#include "data/definitions/TournamentReward.h"
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
-#include "liveops/tournament/Leaderboard.h"
-#include "liveops/tournament/TournamentReward.h"
 #include "progression/chests/Lootbox.h"
 
 #include <optional>

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "data/definitions/TutorialStepDefinition.h"
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
-#include "liveops/tutorial/TutorialStepDefinition.h"
 
 #include <memory>
 #include <string>

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "core/BigAmount.h"
+#include "data/definitions/TutorialStepDefinition.h"
 #include "liveops/tasks/Goal.h"
-#include "liveops/tutorial/TutorialStepDefinition.h"
 
 #include <functional>
 #include <string>

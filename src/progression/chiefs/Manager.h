@@ -2,7 +2,7 @@
 
 #include "core/StatTarget.h"
 #include "data/UpgradeableVector.h"
-#include "progression/chiefs/MetaManagerDefinitions.h"
+#include "data/definitions/MetaManagerDefinitions.h"
 
 #include <cstdint>
 #include <memory>

@@ -2,7 +2,7 @@
 
 #include "core/StatTarget.h"
 #include "data/UpgradeableVector.h"
-#include "progression/chiefs/ManagerDefinition.h"
+#include "data/definitions/ManagerDefinition.h"
 
 #include <vector>
 

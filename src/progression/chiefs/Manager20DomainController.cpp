@@ -2,8 +2,8 @@
 
 #include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
+#include "data/definitions/StatModifierHelper.h"
 #include "economy/bonuses/StatModifierDomainController.h"
-#include "economy/bonuses/StatModifierHelper.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "engine/base/Contains.h"
 

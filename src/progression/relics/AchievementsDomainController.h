@@ -1,10 +1,10 @@
 #pragma once
 
+#include "data/definitions/TaskDefinition.h"
 #include "engine/base/Event.h"
 #include "engine/base/Json.h"
 #include "engine/base/Services.h"
 #include "liveops/tasks/Task.h"
-#include "liveops/tasks/TaskDefinition.h"
 
 #include <memory>
 #include <string>

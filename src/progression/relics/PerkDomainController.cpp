@@ -1,8 +1,8 @@
 #include "progression/relics/PerkDomainController.h"
 
 #include "core/Random.h"
+#include "data/definitions/StatModifierHelper.h"
 #include "economy/bonuses/StatModifierDomainController.h"
-#include "economy/bonuses/StatModifierHelper.h"
 #include "engine/base/Contains.h"
 #include "engine/base/OrderedMap.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/StatModifier.h"
-#include "economy/bonuses/ConfigStatModType.h"
+#include "data/definitions/ConfigStatModType.h"
 #include "engine/base/Enum.h"
 #include "engine/base/Json.h"
 #include "engine/base/Services.h"

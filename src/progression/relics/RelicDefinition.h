@@ -1,6 +1,6 @@
 #pragma once
 
-#include "economy/bonuses/ConfigStatModType.h"
+#include "data/definitions/ConfigStatModType.h"
 #include "engine/base/Enum.h"
 
 #include <string>

@@ -1,8 +1,8 @@
 #include "progression/relics/RelicDomainController.h"
 
 #include "core/JSONUtils.h"
+#include "data/definitions/StatModifierHelper.h"
 #include "economy/bonuses/StatModifierDomainController.h"
-#include "economy/bonuses/StatModifierHelper.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/GameState.h"
 #include "engine/base/Contains.h"

@@ -2,7 +2,7 @@
 
 #include "core/StatTarget.h"
 #include "data/UpgradeableVector.h"
-#include "progression/runes/RoomDefinition.h"
+#include "data/definitions/RoomDefinition.h"
 
 // An unlocked room.
 class Room : public StatTargetOf<Room> {

@@ -4,8 +4,8 @@
 #include "core/TelemetryRecords.h"
 #include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
+#include "data/definitions/StatModifierHelper.h"
 #include "economy/bonuses/StatModifierDomainController.h"
-#include "economy/bonuses/StatModifierHelper.h"
 
 #include <algorithm>
 

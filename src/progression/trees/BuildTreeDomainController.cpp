@@ -2,9 +2,9 @@
 
 #include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
+#include "data/definitions/MapModifier.h"
 #include "economy/bonuses/StatModifierDomainController.h"
 #include "engine/base/Contains.h"
-#include "progression/trees/MapModifier.h"
 
 #include <algorithm>
 #include <cmath>

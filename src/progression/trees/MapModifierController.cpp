@@ -1,7 +1,7 @@
 #include "progression/trees/MapModifierController.h"
 
+#include "data/definitions/StatModifierHelper.h"
 #include "economy/bonuses/StatModifierDomainController.h"
-#include "economy/bonuses/StatModifierHelper.h"
 #include "economy/mines/MineDomainController.h"
 #include "engine/base/Contains.h"
 

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "data/Item.h"
+#include "data/definitions/MapModifier.h"
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
-#include "progression/trees/MapModifier.h"
 
 #include <vector>
 

@@ -5,9 +5,9 @@
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
 #include "data/GameDataDomainController.h"
+#include "data/definitions/MapModifier.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "engine/base/Contains.h"
-#include "progression/trees/MapModifier.h"
 #include "progression/trees/MapModifierController.h"
 
 #include <algorithm>

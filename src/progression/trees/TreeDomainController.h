@@ -2,9 +2,9 @@
 
 #include "core/CampaignType.h"
 #include "core/HexCoord.h"
+#include "data/definitions/SkillNode.h"
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
-#include "progression/trees/SkillNode.h"
 
 #include <string_view>
 #include <vector>

@@ -2,7 +2,7 @@
 
 #include "core/CoroutineController.h"
 #include "screens/developer/DeveloperCommand.h"
-#include "services/WebPages.h"
+#include "services/online/WebPages.h"
 
 FIELDS(EulaAcceptController, EntityController)
 

@@ -1,6 +1,6 @@
 #include "engine/base/Log.h"
 #include "screens/developer/DeveloperCommand.h"
-#include "services/WebPages.h"
+#include "services/online/WebPages.h"
 
 static const DeveloperCommand kLoseFocus(
     "lose-focus", "lets the browser come before the game", [](Services& game) -> std::string {

@@ -1,7 +1,7 @@
 #include "screens/exception/ExceptionController.h"
 
 #include "screens/developer/DeveloperCommand.h"
-#include "services/WebPages.h"
+#include "services/online/WebPages.h"
 
 #include <string_view>
 

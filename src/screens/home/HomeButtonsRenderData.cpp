@@ -13,7 +13,7 @@
 #include "liveops/tournament/TournamentDomainController.h"
 #include "liveops/tutorial/FeatureLockController.h"
 #include "screens/home/HomeEntrances.h"
-#include "services/WebPages.h"
+#include "services/online/WebPages.h"
 
 #include <fmt/core.h>
 

@@ -5,7 +5,7 @@
 #include "presentation/widgets/UILocalizedText.h"
 #include "presentation/widgets/UITimer.h"
 #include "screens/home/HomeButtonsRenderData.h"
-#include "services/CheckInternetConnectionService.h"
+#include "services/online/CheckInternetConnectionService.h"
 
 FIELDS(SeasonButtonComponent, Component, required(m_openButton), required(m_seasonNumberLabel),
        required(m_timer))

@@ -20,7 +20,7 @@
 #include "screens/home/HomeContext.h"
 #include "screens/home/HomeEntrances.h"
 #include "screens/home/HomeMapSelectionController.h"
-#include "services/AdDomainController.h"
+#include "services/ads/AdDomainController.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,9 +1,9 @@
 #include "screens/home/SiteNote.h"
 
+#include "data/definitions/MapModifier.h"
 #include "economy/camp/BuildingsDomainController.h"
 #include "presentation/ToastController.h"
 #include "progression/trees/BuildTreeDomainController.h"
-#include "progression/trees/MapModifier.h"
 
 SiteNote::SiteNote(Services& services)
     : m_buildTreeDC(services), m_buildingsDC(services), m_toastController(services) {}

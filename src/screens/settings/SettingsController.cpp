@@ -5,8 +5,8 @@
 #include "presentation/sound/AudioSystem.h"
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/home/cloud/CloudSaveController.h"
-#include "services/GPSAdapter.h"
-#include "services/WebPages.h"
+#include "services/online/GPSAdapter.h"
+#include "services/online/WebPages.h"
 
 FIELDS(SettingsController, EntityController)
 

@@ -6,9 +6,9 @@
 #include "presentation/ToastController.h"
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/liveops/offers/OfferControllerProvider.h"
-#include "services/AdDomainController.h"
-#include "services/AdService.h"
-#include "services/ProfileController.h"
+#include "services/ads/AdDomainController.h"
+#include "services/ads/AdService.h"
+#include "services/saves/ProfileController.h"
 
 FIELDS(AdController, EntityController)
 

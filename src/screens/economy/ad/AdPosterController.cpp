@@ -1,6 +1,6 @@
 #include "screens/economy/ad/AdPosterController.h"
 
-#include "services/LocalAdProvider.h"
+#include "services/ads/LocalAdProvider.h"
 
 void AdPosterController::Initialize() {
     if (auto* own = dynamic_cast<LocalAdProvider*>(m_adProvider.get()))

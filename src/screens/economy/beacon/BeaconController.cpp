@@ -12,7 +12,7 @@
 #include "screens/home/HomeController.h"
 #include "screens/home/SiteNote.h"
 #include "screens/liveops/offers/OfferControllerProvider.h"
-#include "services/AdDomainController.h"
+#include "services/ads/AdDomainController.h"
 
 FIELDS(BeaconController, EntityController)
 

@@ -5,7 +5,7 @@
 #include "economy/mines/BeaconDomainController.h"
 #include "presentation/currency/UnseenRewards.h"
 #include "progression/trees/MapModifierController.h"
-#include "services/AdDomainController.h"
+#include "services/ads/AdDomainController.h"
 
 BeaconRenderData BeaconRenderData::Factory::Create() const {
     BeaconRenderData data;

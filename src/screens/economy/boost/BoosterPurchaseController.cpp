@@ -8,7 +8,7 @@
 #include "presentation/currency/UICurrencyItem.h"
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/economy/ad/AdController.h"
-#include "services/AdDomainController.h"
+#include "services/ads/AdDomainController.h"
 
 FIELDS(BoosterPurchaseController, EntityController)
 

@@ -3,7 +3,7 @@
 #include "core/ABTestDomainController.h"
 #include "data/InventoryDomainController.h"
 #include "liveops/shop/ShopDomainController.h"
-#include "services/AdDomainController.h"
+#include "services/ads/AdDomainController.h"
 
 BoosterKind BoosterPurchaseRenderData::Factory::KindOf(CurrencyType type) {
     return type == CurrencyType::OrcBooster        ? BoosterKind::Orc

@@ -2,7 +2,7 @@
 
 #include "core/Currency.h"
 #include "core/TelemetryRecords.h"
-#include "economy/trade/Order.h"
+#include "data/definitions/Order.h"
 #include "engine/base/Services.h"
 
 class ABTestDomainController;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "economy/trade/Order.h"
+#include "data/definitions/Order.h"
 #include "engine/base/Services.h"
 #include "presentation/widgets/TileRenderData.h"
 

@@ -17,7 +17,7 @@
 #include "screens/home/HomeMapCameraController.h"
 #include "screens/home/HomeMapSelectionController.h"
 #include "screens/progression/chiefs/ManagerDoor.h"
-#include "services/ProfileController.h"
+#include "services/saves/ProfileController.h"
 
 #include <algorithm>
 

@@ -6,7 +6,7 @@
 #include "liveops/tutorial/FeatureLockController.h"
 #include "progression/runes/RoomDomainController.h"
 #include "screens/economy/orders/OrderDesk.h"
-#include "services/AdDomainController.h"
+#include "services/ads/AdDomainController.h"
 
 bool TribeViewRenderData::HasNews() const {
     for (size_t way = 0; way < buttons.size(); ++way) {

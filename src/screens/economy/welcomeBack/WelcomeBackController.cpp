@@ -8,7 +8,7 @@
 #include "presentation/ControllerController.h"
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/economy/welcomeBack/WelcomeBackPopupController.h"
-#include "services/AdService.h"
+#include "services/ads/AdService.h"
 
 FIELDS(WelcomeBackController, EntityController)
 

@@ -11,7 +11,7 @@
 #include "presentation/sound/AudioSystem.h"
 #include "screens/economy/items/ItemCollectionController.h"
 #include "screens/liveops/offers/OfferControllerProvider.h"
-#include "services/AdDomainController.h"
+#include "services/ads/AdDomainController.h"
 
 FIELDS(WelcomeBackPopupController, EntityController)
 

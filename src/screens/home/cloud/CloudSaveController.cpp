@@ -5,7 +5,7 @@
 #include "presentation/ControllerController.h"
 #include "presentation/MessageController.h"
 #include "screens/home/cloud/CloudSaveFoundController.h"
-#include "services/GPSAdapter.h"
+#include "services/online/GPSAdapter.h"
 
 #include <utility>
 

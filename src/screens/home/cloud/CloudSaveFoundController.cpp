@@ -5,7 +5,7 @@
 #include "presentation/ToastController.h"
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/home/cloud/CloudSaveController.h"
-#include "services/GPSAdapter.h"
+#include "services/online/GPSAdapter.h"
 
 #include <ctime>
 

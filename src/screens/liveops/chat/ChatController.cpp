@@ -2,7 +2,7 @@
 
 #include "presentation/widgets/BaseButton.h"
 #include "screens/developer/DeveloperCommand.h"
-#include "services/WebPages.h"
+#include "services/online/WebPages.h"
 
 FIELDS(ChatView, PopupView, required(m_discordButton))
 FIELDS(ChatController, EntityController)

@@ -2,8 +2,8 @@
 
 #include "core/Currency.h"
 #include "data/RewardTable.h"
-#include "liveops/tournament/Leaderboard.h"
-#include "liveops/tournament/TournamentReward.h"
+#include "data/definitions/Leaderboard.h"
+#include "data/definitions/TournamentReward.h"
 #include "presentation/widgets/TileRenderData.h"
 
 #include <memory>

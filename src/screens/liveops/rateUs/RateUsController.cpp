@@ -5,7 +5,7 @@
 #include "presentation/ToastController.h"
 #include "screens/developer/DeveloperCommand.h"
 #include "services/NativeStore.h"
-#include "services/WebPages.h"
+#include "services/online/WebPages.h"
 
 FIELDS(RateUsController, EntityController)
 

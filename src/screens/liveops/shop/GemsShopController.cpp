@@ -2,7 +2,7 @@
 
 #include "liveops/shop/ShopDomainController.h"
 #include "screens/developer/DeveloperCommand.h"
-#include "services/AdDomainController.h"
+#include "services/ads/AdDomainController.h"
 
 FIELDS(GemsShopController, EntityController)
 

@@ -13,7 +13,7 @@
 #include "screens/liveops/offers/OfferController.h"
 #include "screens/liveops/offers/OfferControllerProvider.h"
 #include "screens/progression/chests/LootboxController.h"
-#include "services/AdDomainController.h"
+#include "services/ads/AdDomainController.h"
 
 FIELDS(ShopController, EntityController)
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "economy/camp/CampaignDefinition.h"
+#include "data/definitions/CampaignDefinition.h"
 #include "presentation/ShownTime.h"
 #include "presentation/ViewOwner.h"
 #include "screens/liveops/shop/ShopFullView.h"

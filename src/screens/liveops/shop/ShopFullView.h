@@ -1,6 +1,6 @@
 #pragma once
 
-#include "economy/camp/CampaignDefinition.h"
+#include "data/definitions/CampaignDefinition.h"
 #include "liveops/offers/OfferDefinition.h"
 #include "presentation/HudView.h"
 

@@ -9,7 +9,7 @@
 #include "presentation/currency/AnimatedCurrencyController.h"
 #include "screens/economy/ad/AdController.h"
 #include "screens/liveops/shop/ShopFullView.h"
-#include "services/AdDomainController.h"
+#include "services/ads/AdDomainController.h"
 
 namespace {
 const Currency kSpinTokens{CurrencyType::SpinToken, ShopSpinTokensController::tokensPerClaim};

@@ -13,7 +13,7 @@
 #include "progression/chests/LootboxDomainController.h"
 #include "progression/relics/GemUpgradesDomainController.h"
 #include "progression/runes/RoomDomainController.h"
-#include "services/AdDomainController.h"
+#include "services/ads/AdDomainController.h"
 
 namespace {
 using TimeText = ShopRenderData::TimeText;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/Currency.h"
-#include "economy/camp/CampaignDefinition.h"
+#include "data/definitions/CampaignDefinition.h"
 #include "engine/base/Services.h"
 #include "liveops/shop/ShopPacks.h"
 #include "liveops/shop/ShopRouletteController.h"

@@ -6,8 +6,8 @@
 #include "presentation/currency/AnimatedCurrencyController.h"
 #include "screens/progression/chests/LootboxOpener.h"
 #include "screens/progression/newCamp/PrestigeConfirmController.h"
-#include "services/CheckInternetConnectionService.h"
-#include "services/PushMessagingService.h"
+#include "services/online/CheckInternetConnectionService.h"
+#include "services/online/PushMessagingService.h"
 
 FIELDS(TournamentController, EntityController)
 

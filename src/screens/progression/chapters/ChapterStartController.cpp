@@ -6,7 +6,7 @@
 #include "presentation/ViewTransitionController.h"
 #include "screens/economy/orders/OrderDesk.h"
 #include "screens/home/HomeActivity.h"
-#include "services/ProfileController.h"
+#include "services/saves/ProfileController.h"
 
 FIELDS(ChapterStartController, EntityController)
 FIELDS(ChapterStartActivity, Activity)

@@ -5,7 +5,7 @@
 #include "economy/boosts/BoostersDomainController.h"
 #include "presentation/ToastController.h"
 #include "screens/developer/DeveloperCommand.h"
-#include "services/AdDomainController.h"
+#include "services/ads/AdDomainController.h"
 
 FIELDS(LootboxController, EntityController)
 

@@ -4,7 +4,7 @@
 #include "presentation/ViewTransitionController.h"
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/progression/chests/LootboxOpenActivity.h"
-#include "services/ProfileController.h"
+#include "services/saves/ProfileController.h"
 
 void LootboxOpener::Open(const Contents& contents) { Open(contents, m_campaignDC->CurrentCampaignType()); }
 

@@ -2,7 +2,7 @@
 
 #include "core/NumberFormatUtil.h"
 #include "progression/chests/LootboxDomainController.h"
-#include "services/AdDomainController.h"
+#include "services/ads/AdDomainController.h"
 
 using Data = LootboxRenderData;
 

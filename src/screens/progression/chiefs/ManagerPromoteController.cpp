@@ -8,7 +8,7 @@
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/progression/chiefs/ManagerPromoteActivity.h"
 #include "screens/progression/chiefs/ManagerPromoteConfirmController.h"
-#include "services/ProfileController.h"
+#include "services/saves/ProfileController.h"
 
 FIELDS(ManagerPromoteController, EntityController)
 FIELDS(ManagerPromoteActivity, Activity)

@@ -5,7 +5,7 @@
 #include "presentation/ViewController.h"
 #include "presentation/ViewTransitionController.h"
 #include "screens/home/HomeActivity.h"
-#include "services/ProfileController.h"
+#include "services/saves/ProfileController.h"
 
 FIELDS(ResetController, EntityController)
 

@@ -2,7 +2,7 @@
 
 #include "data/InventoryDomainController.h"
 #include "presentation/ToastController.h"
-#include "services/ProfileController.h"
+#include "services/saves/ProfileController.h"
 
 FIELDS(PerkController, EntityController)
 

@@ -1,7 +1,7 @@
 #include "screens/progression/perks/PerkRenderData.h"
 
 #include "data/InventoryDomainController.h"
-#include "economy/bonuses/StatModifierHelper.h"
+#include "data/definitions/StatModifierHelper.h"
 
 PerkViewRenderData PerkViewRenderData::Factory::Create() const {
     PerkViewRenderData data{.totalPerks = m_perkDC->CountTotalPerks(),

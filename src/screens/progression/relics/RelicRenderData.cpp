@@ -1,6 +1,6 @@
 #include "screens/progression/relics/RelicRenderData.h"
 
-#include "economy/bonuses/StatModifierHelper.h"
+#include "data/definitions/StatModifierHelper.h"
 #include "engine/base/Log.h"
 #include "progression/relics/AchievementsDomainController.h"
 #include "progression/relics/RelicDomainController.h"

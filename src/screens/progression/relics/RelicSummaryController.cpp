@@ -1,7 +1,7 @@
 #include "screens/progression/relics/RelicSummaryController.h"
 
 #include "core/TextFormat.h"
-#include "economy/bonuses/StatModifierHelper.h"
+#include "data/definitions/StatModifierHelper.h"
 #include "progression/relics/RelicDomainController.h"
 #include "screens/developer/DeveloperCommand.h"
 

@@ -2,7 +2,7 @@
 
 #include "presentation/ToastController.h"
 #include "presentation/sound/AudioSystem.h"
-#include "services/ProfileController.h"
+#include "services/saves/ProfileController.h"
 
 FIELDS(RoomShopController, EntityController)
 

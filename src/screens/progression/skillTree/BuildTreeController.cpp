@@ -1,18 +1,18 @@
 #include "screens/progression/skillTree/BuildTreeController.h"
 
 #include "data/InventoryDomainController.h"
+#include "data/definitions/MapModifier.h"
 #include "economy/camp/PrestigeRewardCalculator.h"
 #include "economy/mines/MineDomainController.h"
 #include "liveops/tutorial/FeatureLockController.h"
 #include "presentation/ToastController.h"
 #include "progression/runes/RoomDomainController.h"
-#include "progression/trees/MapModifier.h"
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeContext.h"
 #include "screens/home/HomeMapCustomSelectionController.h"
 #include "screens/home/MapPickers.h"
 #include "screens/progression/newCamp/PrestigeController.h"
-#include "services/ProfileController.h"
+#include "services/saves/ProfileController.h"
 
 #include <algorithm>
 

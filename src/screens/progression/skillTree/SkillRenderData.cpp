@@ -2,8 +2,8 @@
 
 #include "core/ABTestDomainController.h"
 #include "data/InventoryDomainController.h"
+#include "data/definitions/MapModifier.h"
 #include "progression/trees/BuildTreeDomainController.h"
-#include "progression/trees/MapModifier.h"
 #include "progression/trees/PermanentTreeDomainController.h"
 
 #include <cmath>

@@ -1,8 +1,8 @@
 #include "screens/progression/skillTree/SkillTreeController.h"
 
+#include "data/definitions/MapModifier.h"
 #include "presentation/ToastController.h"
-#include "progression/trees/MapModifier.h"
-#include "services/ProfileController.h"
+#include "services/saves/ProfileController.h"
 
 FIELDS(SkillTreeController, EntityController)
 

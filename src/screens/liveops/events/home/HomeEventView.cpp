@@ -11,7 +11,7 @@
 #include "screens/liveops/events/home/HomeEventRenderData.h"
 #include "screens/liveops/piggyBank/CommonHomeWidgetsController.h"
 #include "screens/liveops/piggyBank/PiggyBankHomeWidgetView.h"
-#include "services/CheckInternetConnectionService.h"
+#include "services/online/CheckInternetConnectionService.h"
 
 #include <fmt/core.h>
 

@@ -8,7 +8,7 @@
 #include "presentation/widgets/UITimer.h"
 #include "screens/liveops/leaderboard/LeaderboardEntryTileView.h"
 #include "screens/liveops/pass/PassRewardTierComponent.h"
-#include "services/CheckInternetConnectionService.h"
+#include "services/online/CheckInternetConnectionService.h"
 
 #include <algorithm>
 

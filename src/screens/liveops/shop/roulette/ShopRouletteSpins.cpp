@@ -8,7 +8,7 @@
 #include "presentation/ToastController.h"
 #include "presentation/currency/UnseenRewards.h"
 #include "screens/liveops/shop/ShopFullView.h"
-#include "services/AdDomainController.h"
+#include "services/ads/AdDomainController.h"
 
 void ShopRouletteSpins::Listen(ShopFullView& view, Subscriptions& subscriptions) {
     subscriptions.Listen(view.onSpinClicked, [this, &view] { SpinForFree(view); });

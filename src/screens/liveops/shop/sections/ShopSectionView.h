@@ -1,6 +1,6 @@
 #pragma once
 
-#include "economy/camp/CampaignDefinition.h"
+#include "data/definitions/CampaignDefinition.h"
 #include "engine/scene/Component.h"
 #include "presentation/resources/ResourceLoader.h"
 

@@ -1,0 +1,44 @@
+#include "services/saves/SavedTimes.h"
+
+#include "core/DataRow.h"
+#include "core/IdleTimeService.h"
+#include "core/SavedTime.h"
+#include "core/SimulationController.h"
+#include "economy/EconomySaves.h"
+#include "economy/camp/IdleRewardDomainController.h"
+#include "services/online/ServerTimeSyncService.h"
+
+#include <utility>
+
+SavedTimes::SavedTimes(Services& services) : m_services(services), m_timeProvider(services) {}
+
+void SavedTimes::Save(Json& node) const {
+    // A time away that the camp hasn't been paid yet goes on.
+    const DateTime awaySince = m_services.Get<IdleTimeService>().AwaySince() -
+                               m_services.Get<IdleRewardDomainController>().TimeToSimulateRaw();
+    node["idleStartTime"] = SaveTime(m_deferredIdleStart.value_or(awaySince));
+    node["lastKnownTime"] = SaveTime(m_timeProvider->ClientUTCTime());
+    node["uptime"] = m_services.Get<SimulationController>().CurrentTime().Ticks();
+}
+
+void SavedTimes::Load(const DataRow& node) {
+    const Json& saved = node.GetJson();
+    const DateTime idleStart = ReadSafeUtc(saved["idleStartTime"]);
+    m_services.Get<SimulationController>().SetUptime(TimeSpan(saved["uptime"].ToInt64()));
+    if (m_timeProvider->IsServerTimeSynced()) {
+        m_services.Get<IdleTimeService>().SetIdleStartTime(idleStart);
+        return;
+    }
+    m_deferredIdleStart = idleStart;
+    m_subscriptions.Clear();
+    m_subscriptions.Listen(m_timeProvider->onServerTimeSynced, [this] { HandleFirstSync(); });
+    if (saved.HasNonNull("lastKnownTime"))
+        m_services.Get<ServerTimeSyncService>().ApplyOfflineFreeze(ReadSafeUtc(saved["lastKnownTime"]));
+}
+
+void SavedTimes::HandleFirstSync() {
+    const std::optional<DateTime> idleStart = std::exchange(m_deferredIdleStart, std::nullopt);
+    if (!idleStart) return;
+    ReplayEndedBoosts(m_services, *idleStart);
+    m_services.Get<IdleTimeService>().SetIdleStartTime(*idleStart);
+}
