@@ -30,7 +30,7 @@
 #include "liveops/tournament/TournamentDomainController.h"
 #include "liveops/tutorial/TutorialDomainController.h"
 #include "presentation/PlayerHUDController.h"
-#include "presentation/currency/AnimatedCurrencyController.h"
+#include "presentation/currency/RewardFlight.h"
 #include "presentation/widgets/FPSOverlayUpdater.h"
 #include "progression/chests/LootboxDomainController.h"
 #include "progression/chiefs/Manager20DomainController.h"
@@ -98,7 +98,7 @@ void Stages::Tertiary(Services& services) {
     services.Get<OffersDomainController>().Initialize();
     services.Get<TutorialDomainController>().Initialize();
     services.Get<WelcomeBackController>().Initialize();
-    services.Get<AnimatedCurrencyController>().Initialize();
+    services.Get<RewardFlight>().Initialize();
     services.Get<GemsPurchasedNotices>().Initialize();
     services.Get<RateUsDomainController>().Initialize();
     services.Get<BoostersDomainController>().Initialize();

@@ -10,7 +10,6 @@
 #include "presentation/Screens.h"
 #include "presentation/ToastController.h"
 #include "presentation/ToastView.h"
-#include "presentation/currency/AnimatedCurrencyController.h"
 #include "presentation/currency/AnimatedCurrencyView.h"
 #include "presentation/currency/RewardFlight.h"
 #include "presentation/currency/UnseenRewards.h"
@@ -120,11 +119,11 @@ TEST_F(News, ActOnAnAnswerOnceTheQuestionHasGone) {
 }
 
 TEST_F(News, LetRewardsFlyFromTheirCells) {
-    auto& currencies = game.Get<AnimatedCurrencyController>();
-    currencies.Initialize();
+    auto& flight = game.Get<RewardFlight>();
+    flight.Initialize();
     game.Frame();
-    currencies.Show({{CurrencyType::Coins, 5}, {CurrencyType::Premium, 5}, {CurrencyType::AdToken, 1}});
-    currencies.Show(ItemReward(ItemType::Copper, 3));    // nothing to fly
+    flight.Show({{CurrencyType::Coins, 5}, {CurrencyType::Premium, 5}, {CurrencyType::AdToken, 1}});
+    flight.Show(ItemReward(ItemType::Copper, 3), *game.Get<Scene>().Roots()[0]);    // nothing to fly
     AnimatedCurrencyView& view = *Seen<AnimatedCurrencyView>().at(0);
     const auto items = view.GetObject().AllBelow<AnimatedCurrencyItem>();
     ASSERT_EQ(items.size(), 3u);
@@ -142,7 +141,7 @@ TEST_F(News, LetRewardsFlyFromTheirCells) {
 
 // A prize is the player's before the wheel turns, and no counter says so before it stands still.
 TEST_F(News, KeepAPrizeFromTheCountersUntilItIsShown) {
-    game.Get<AnimatedCurrencyController>().Initialize();
+    game.Get<RewardFlight>().Initialize();
     game.Get<PlayerHUDController>().Initialize();
     const ViewPtr<HomeView> home = game.Open<HomeView>();
     const auto gems = [&] {
@@ -155,6 +154,7 @@ TEST_F(News, KeepAPrizeFromTheCountersUntilItIsShown) {
     const std::string shownBefore = gems();
 
     auto& unseen = game.Get<UnseenRewards>();
+    auto& flight = game.Get<RewardFlight>();
     const auto prize = unseen.Grant({{CurrencyType::Premium, 200}, {CurrencyType::Coins, 7}});
     const auto leftBehind = unseen.Grant({{CurrencyType::Premium, 30}});
     game.Run(1);
@@ -162,12 +162,12 @@ TEST_F(News, KeepAPrizeFromTheCountersUntilItIsShown) {
     EXPECT_EQ(gems(), shownBefore);
     EXPECT_TRUE(flying().empty());
 
-    unseen.Show(prize);
+    flight.Show(prize);
     game.Frame();
     EXPECT_EQ(flying().size(), 2u);
     EXPECT_EQ(gems(), (before + 200).ToText());
-    unseen.ShowAll();
-    unseen.Show(leftBehind);    // once is enough
+    flight.ShowUnseen();
+    flight.Show(leftBehind);    // once is enough
     game.Frame();
     EXPECT_EQ(flying().size(), 3u);
     EXPECT_EQ(gems(), (before + 230).ToText());
@@ -177,13 +177,13 @@ TEST_F(News, KeepAPrizeFromTheCountersUntilItIsShown) {
     unseen.HoldBack({{CurrencyType::Premium, 5}});
     game.Run(1);
     EXPECT_EQ(gems(), (before + 230).ToText());
-    unseen.ShowAll();
+    flight.ShowUnseen();
     game.Frame();
     EXPECT_EQ(gems(), (before + 235).ToText());
 }
 
 TEST_F(News, FlyFromTheButtonThatPaidAndAreCountedAsTheyLand) {
-    game.Get<AnimatedCurrencyController>().Initialize();
+    game.Get<RewardFlight>().Initialize();
     game.Get<PlayerHUDController>().Initialize();
     const ViewPtr<HomeView> home = game.Open<HomeView>();
     home->SetViewActiveImmediate(true);
@@ -201,16 +201,10 @@ TEST_F(News, FlyFromTheButtonThatPaidAndAreCountedAsTheyLand) {
     EXPECT_EQ(gems(), (before + 60).ToText());
     EXPECT_EQ(counter.LocalScale(), Vec3(1));
 
-    // A tap that leads home shows what others have left behind: each of it once, and from the finger.
-    auto& unseen = game.Get<UnseenRewards>();
-    game.Get<Touches>().Press(0, {5, 5});
-    game.Frame();
-    game.Get<Touches>().Release(0, {5, 5});
-    game.Frame();
-    unseen.Grant({{CurrencyType::Premium, 6}});
-    unseen.ShowAll();
-    unseen.ShowAll();
-    EXPECT_EQ(unseen.Unseen(CurrencyType::Premium), 6) << "it flies";
+    game.Give(CurrencyType::Premium, 6);
+    game.Get<RewardFlight>().Show({{CurrencyType::Premium, 6}}, &home->GetObject());
+    game.Get<RewardFlight>().ShowUnseen();    // what flies isn't left behind
+    EXPECT_EQ(game.Get<UnseenRewards>().Unseen(CurrencyType::Premium), 6);
     game.Run(2, 0.05);
     EXPECT_EQ(gems(), (before + 66).ToText());
     EXPECT_EQ(game.errors, "");

@@ -76,8 +76,8 @@ TEST_F(OfferPopups, SellWhatTheyShowAndHaveNothingMoreToShow) {
 
 TEST_F(OfferPopups, EndTheAdsThatLeadToThem) {
     int claims = 0;
-    game.Get<EntityControllerFactory>().Create<AdController>()->Initialize(AdLocationId::MineBoost,
-                                                                           std::nullopt, [&] { ++claims; });
+    game.Get<EntityControllerFactory>().Create<AdController>()->Initialize(
+        AdLocationId::MineBoost, std::nullopt, [&](auto&&) { ++claims; });
     game.Run(1, 0.05);
     View& ad = *game.Get<ViewController>().GetFocusView();
     game.Tap(*ad.GetChildObjectByName("m_disableAdsButton")->Get<BaseButton>());

@@ -195,7 +195,7 @@ TEST_F(Panels, ADoubleTapOnAClaimWatchesNoFurtherAd) {
     int claims = 0, ads = 0;
     Subscriptions listening;
     listening.Listen(game.Get<AdService>().onAdStarted, [&] { ++ads; });
-    game.Create<AdController>()->Initialize(AdLocationId::MineBoost, std::nullopt, [&] { ++claims; });
+    game.Create<AdController>()->Initialize(AdLocationId::MineBoost, std::nullopt, [&](auto&&) { ++claims; });
     AdView& view = game.Shown<AdView>();
     game.Tap(view, "m_watchButton");
     game.Run(7, 0.05);
@@ -250,7 +250,7 @@ TEST_F(Panels, OrdersOfAnEventLeadOnFromTierToTier) {
             game.Give(order.itemType, order.quantity);
             OrderRenderData tapped;
             tapped.index = order.id;
-            view.onAreaDeliverClicked.Raise(tapped);
+            view.onAreaDeliverClicked.Raise(tapped, view.GetObject());
         }
     EXPECT_TRUE(next.interactable);
     game.Tap(view, "m_nextTierButton");

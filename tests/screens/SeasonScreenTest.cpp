@@ -67,7 +67,8 @@ TEST_F(SeasonScreen, PaysWhatIsTappedAndSellsThePass) {
     const auto done = std::ranges::find_if(rows, [](TaskTileView* row) {
         return static_cast<TaskRenderData*>(row->ContextData())->id == kSpinTask;
     });
-    view->onClaimTaskRewardClicked.Raise(static_cast<TaskRenderData*>((*done)->ContextData())->id);
+    view->onClaimTaskRewardClicked.Raise(static_cast<TaskRenderData*>((*done)->ContextData())->id,
+                                         (*done)->GetObject());
     EXPECT_EQ(Tokens(), 10);
 
     season._debugAddVictoryPoints(390);    // two tiers, the first one for owners of the pass

@@ -1,7 +1,6 @@
 #include "presentation/currency/UnseenRewards.h"
 
 #include "data/InventoryDomainController.h"
-#include "presentation/currency/AnimatedCurrencyController.h"
 
 UnseenRewards::Ticket UnseenRewards::Grant(const std::vector<Currency>& rewards) {
     const Ticket ticket = ++m_lastTicket;
@@ -22,26 +21,19 @@ UnseenRewards::Ticket UnseenRewards::HoldInFlight(const Currency& paid) {
     return ticket;
 }
 
-void UnseenRewards::Show(Ticket ticket, float verticalOffset) {
-    if (const std::vector<Currency> rewards = Take(ticket); !rewards.empty())
-        m_animatedCurrencyController->Show(rewards, verticalOffset);
-}
-
-void UnseenRewards::ShowAll() {
-    std::vector<Ticket> waiting;    // showing one may let others fly
-    for (const auto& [ticket, rewards] : m_unseen)
-        if (!m_flying.contains(ticket)) waiting.push_back(ticket);
-    for (const Ticket ticket : waiting) Show(ticket);
-}
-
-void UnseenRewards::SetSeen(Ticket ticket) { Take(ticket); }
-
-std::vector<Currency> UnseenRewards::Take(Ticket ticket) {
+std::vector<Currency> UnseenRewards::SetSeen(Ticket ticket) {
     m_flying.erase(ticket);
     auto node = m_unseen.extract(ticket);
     if (node.empty()) return {};
     onChanged.Raise();
     return std::move(node.mapped());
+}
+
+std::vector<UnseenRewards::Ticket> UnseenRewards::Waiting() const {
+    std::vector<Ticket> waiting;
+    for (const auto& [ticket, rewards] : m_unseen)
+        if (!m_flying.contains(ticket)) waiting.push_back(ticket);
+    return waiting;
 }
 
 BigAmount UnseenRewards::Unseen(CurrencyType type) const {

@@ -8,12 +8,11 @@
 #include <set>
 #include <vector>
 
-class AnimatedCurrencyController;
 class InventoryDomainController;
 
-// Pays rewards at once and remembers them until the player has seen them: while a wheel turns or a chest
-// opens, the wallet already holds what comes out of it, and the counters don't give it away. They wait
-// through every change of screens. A game that ends meanwhile loses nothing but the show.
+// Counts what the wallet holds and the player hasn't seen yet: while a wheel turns or a chest opens, what
+// comes out of it is paid already, and the counters don't give it away. It waits through every change of
+// screens. A game that ends meanwhile loses nothing but the show. RewardFlight shows it.
 class UnseenRewards {
 public:
     using Ticket = int;
@@ -24,18 +23,14 @@ public:
     Ticket HoldBack(const std::vector<Currency>& paid);
     Ticket HoldInFlight(const Currency& paid);    // on its way already: only its landing ends it
 
-    // Their moment has come: they fly to the counters, from so many pixels above the middle.
-    void Show(Ticket ticket, float verticalOffset = 0);
-    void ShowAll();                 // what other screens have left behind; not what flies
-    void SetSeen(Ticket ticket);    // the screen has shown them in its own way
+    // From now on the counters have them. Answers what it was: nothing if it had been seen before.
+    std::vector<Currency> SetSeen(Ticket ticket);
+    std::vector<Ticket> Waiting() const;    // left behind by other screens; not what flies
 
     BigAmount Unseen(CurrencyType type) const;    // counters leave it out
     Event<> onChanged;
 
 private:
-    std::vector<Currency> Take(Ticket ticket);    // none if they have been seen
-
-    Injected<AnimatedCurrencyController> m_animatedCurrencyController;
     Injected<InventoryDomainController> m_inventoryDC;
     std::map<Ticket, std::vector<Currency>> m_unseen;
     std::set<Ticket> m_flying;

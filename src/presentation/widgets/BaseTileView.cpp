@@ -22,6 +22,8 @@ void BaseTileView::InitWidgets(TileRenderDataPtr contextData, ResourceLoader& re
     WireWidgets();
 }
 
+const Object& BaseTileView::ButtonObject() const { return m_button ? m_button->GetObject() : GetObject(); }
+
 void BaseTileView::WireWidgets() {
     ReleaseImage();
     if (!m_image || m_contextData->imageKey.empty()) return;

@@ -14,6 +14,7 @@ public:
     // The loader is that of the view that owns the list.
     void InitWidgets(TileRenderDataPtr contextData, ResourceLoader& resourceLoader);
     TileRenderData* ContextData() const { return m_contextData.get(); }
+    const Object& ButtonObject() const;    // from which flies what its tap has brought
 
     // By the list.
     virtual void Initialize() {}

@@ -5,7 +5,7 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "presentation/ScreenLocker.h"
 #include "presentation/ViewProvider.h"
-#include "presentation/currency/UnseenRewards.h"
+#include "presentation/currency/RewardFlight.h"
 #include "screens/economy/mine/MineView.h"
 #include "screens/economy/orders/OrdersView.h"
 #include "screens/economy/production/ProductionView.h"
@@ -93,7 +93,7 @@ void HomeController::RunNextIntroAction() {
 void HomeController::FinishIntro() {
     m_homeContext.HomeViewController->ShowButtons();
     for (const auto& widget : m_homeContext.Widgets) widget->Show();
-    m_unseenRewards->ShowAll();
+    m_rewardFlight->ShowUnseen();
     if (const auto id = std::exchange(m_entranceData->mapObjectId, std::nullopt)) {
         m_homeContext.SelectionController->SelectMapObject(*id);
         m_homeContext.BuildingPanelController->ShowPanel(*id, true);

@@ -11,8 +11,8 @@
 class BuildingsDomainController;
 class CampaignDomainController;
 class CloudSaveController;
+class RewardFlight;
 class ScreenLocker;
-class UnseenRewards;
 class ViewProvider;
 class WelcomeBackController;
 
@@ -53,8 +53,8 @@ private:
     Injected<CampaignDomainController> m_campaignDC;
     Injected<CloudSaveController> m_cloudSaveController;
     Injected<EntityControllerFactory> m_entityControllerFactory;
+    Injected<RewardFlight> m_rewardFlight;
     Injected<ScreenLocker> m_screenLocker;
-    Injected<UnseenRewards> m_unseenRewards;
     Injected<ViewProvider> m_viewProvider;
     Injected<WelcomeBackController> m_welcomeBackController;
     Services& m_services = Services::Current();

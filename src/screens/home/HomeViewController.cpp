@@ -15,7 +15,7 @@
 #include "liveops/tasks/TasksDomainController.h"
 #include "presentation/ToastController.h"
 #include "presentation/ViewProvider.h"
-#include "presentation/currency/AnimatedCurrencyController.h"
+#include "presentation/currency/RewardFlight.h"
 #include "screens/economy/ad/AdController.h"
 #include "screens/home/HomeContext.h"
 #include "screens/home/HomeEntrances.h"
@@ -108,11 +108,11 @@ void HomeViewController::UpdateAdButtons() {
 void HomeViewController::OfferBoost(AdBoost& boost, AdLocationId location) {
     if (m_adDC->NoAdsEnabled())
         return m_toastController->ShowMessage(std::string(boost.GetLook().enabledForeverKey));
-    m_entityControllerFactory->Create<AdController>()->Initialize(location, std::nullopt,
-                                                                  [&boost, boosters = m_boostersDC.get()] {
-                                                                      boost.ActivateBoost();
-                                                                      boosters->HandleCurrencyGiftCollected();
-                                                                  });
+    m_entityControllerFactory->Create<AdController>()->Initialize(
+        location, std::nullopt, [&boost, boosters = m_boostersDC.get()](auto&&) {
+            boost.ActivateBoost();
+            boosters->HandleCurrencyGiftCollected();
+        });
 }
 
 void HomeViewController::OfferGift() {
@@ -121,16 +121,16 @@ void HomeViewController::OfferGift() {
                                   : reward.type == CurrencyType::Premium ? AdLocationId::InstantGems
                                                                          : AdLocationId::InstantValor;
     m_entityControllerFactory->Create<AdController>()->Initialize(
-        location, reward, WhileHere([this, reward] { CollectGift(reward); }));
+        location, reward, WhileHere([this, reward](const Object& button) { CollectGift(reward, button); }));
 }
 
-void HomeViewController::CollectGift(const Currency& reward) {
+void HomeViewController::CollectGift(const Currency& reward, const Object& button) {
     using Source = HardCurrencyReceivedEvent::HardCurrencySource;
     m_boostersDC->CurrentCurrencyGift().ActivateBoost();
     if (reward.type == CurrencyType::Premium)
         m_telemetry->SendObject(HardCurrencyReceivedEvent{
             m_adDC->NoAdsEnabled() ? Source::REWARDEDNOADS : Source::REWARDEDADS, reward.quantity});
-    m_animatedCurrencyController->Show(reward);
+    m_rewardFlight->Show({reward}, &button);
 }
 
 void HomeViewController::ShowMineNavigation() { m_mineNavigationView->SetViewActive(true); }

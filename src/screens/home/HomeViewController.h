@@ -7,12 +7,12 @@
 
 class AdBoost;
 class AdDomainController;
-class AnimatedCurrencyController;
 class BoostersDomainController;
 class CampaignDomainController;
 class CooldownController;
 class GameState;
 class RateUsDomainController;
+class RewardFlight;
 class SeasonDomainController;
 class SimulationController;
 class TasksDomainController;
@@ -47,10 +47,9 @@ private:
     void UpdateAdButtons();
     void OfferBoost(AdBoost& boost, AdLocationId location);
     void OfferGift();
-    void CollectGift(const Currency& reward);
+    void CollectGift(const Currency& reward, const Object& button);
 
     Injected<AdDomainController> m_adDC;
-    Injected<AnimatedCurrencyController> m_animatedCurrencyController;
     Injected<BoostersDomainController> m_boostersDC;
     Injected<HomeButtonsRenderData::Factory> m_buttonsRenderDataFactory;
     Injected<CampaignDomainController> m_campaignDC;
@@ -58,6 +57,7 @@ private:
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<GameState> m_gameState;
     Injected<RateUsDomainController> m_rateUsDC;
+    Injected<RewardFlight> m_rewardFlight;
     Injected<SeasonDomainController> m_seasonDC;
     Injected<SimulationController> m_simulationController;
     Injected<TasksDomainController> m_tasksDC;

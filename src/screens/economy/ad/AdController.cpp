@@ -12,7 +12,7 @@
 
 FIELDS(AdController, EntityController)
 
-void AdController::Initialize(AdLocationId location, std::optional<Currency> reward, Done onRewardClaim) {
+void AdController::Initialize(AdLocationId location, std::optional<Currency> reward, Claim onRewardClaim) {
     m_adLocation = location;
     m_reward = std::move(reward);
     m_onRewardClaimedClicked = std::move(onRewardClaim);
@@ -21,7 +21,7 @@ void AdController::Initialize(AdLocationId location, std::optional<Currency> rew
 }
 
 void AdController::ShowData(AdView& view) {
-    m_subscriptions.Listen(view.claimRewardClicked, [this] { Claim(); });
+    m_subscriptions.Listen(view.claimRewardClicked, [this] { ClaimReward(); });
     m_subscriptions.Listen(view.watchAdClicked, [this] { WatchAd(); });
     m_subscriptions.Listen(view.disableAdsClicked, [this] {
         const auto self = shared_from_this();    // it goes first, and pays what is owed
@@ -77,18 +77,18 @@ void AdController::HandleAdFailed() {
     Shutdown();
 }
 
-void AdController::Claim() {
+void AdController::ClaimReward() {
     if (!Boost()) return HandleBackClicked();
     m_adShown = false;
     m_claimedAt = m_frameTime->RealFrameNow();
-    m_onRewardClaimedClicked();
+    m_onRewardClaimedClicked(m_view->ClaimButton());
     FillView();
 }
 
 // An ad that was watched is paid, whichever button closes the popup.
 void AdController::HandleBackClicked() {
     const bool isEarned = m_adShown || (m_adDC->NoAdsEnabled() && !Boost());
-    if (isEarned) m_onRewardClaimedClicked();
+    if (isEarned) m_onRewardClaimedClicked(m_view->ClaimButton());
     if (IsInstantGift() && isEarned) m_boostersDC->CurrentCurrencyGift().SetAdCooldown();
     if (IsInstantGift() && !isEarned) m_boostersDC->CurrentCurrencyGift().SetDismissedCooldown();
     m_profileController->Save();
@@ -101,7 +101,8 @@ static const DeveloperCommand kOpenAd(
        std::optional<BigAmount> amount) {
         std::optional<Currency> reward;
         if (currency) reward = {*currency, amount.value_or(1)};
-        game.Get<EntityControllerFactory>().Create<AdController>()->Initialize(location, reward, [] {});
+        game.Get<EntityControllerFactory>().Create<AdController>()->Initialize(location, reward,
+                                                                               [](auto&&) {});
     });
 
 static const DeveloperCommand kDebugAds("debug-ads",

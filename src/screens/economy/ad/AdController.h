@@ -18,8 +18,9 @@ class ToastController;
 // Offers something for an ad. What it is worth is up to the one who offers it: the callback pays.
 class AdController : public ViewOwner<AdView> {
 public:
+    using Claim = std::function<void(const Object& button)>;
     // Boosts have no reward.
-    void Initialize(AdLocationId location, std::optional<Currency> reward, Done onRewardClaim);
+    void Initialize(AdLocationId location, std::optional<Currency> reward, Claim onRewardClaim);
 
 private:
     void ShowData(AdView& view) override;
@@ -27,7 +28,7 @@ private:
     void FillView();
     void WatchAd();
     void HandleAdFailed();
-    void Claim();
+    void ClaimReward();
     const AdBoost* Boost() const;    // none if the ad brings a gift
     bool IsInstantGift() const;
 
@@ -41,7 +42,7 @@ private:
 
     AdLocationId m_adLocation = AdLocationId::MineBoost;
     std::optional<Currency> m_reward;
-    Done m_onRewardClaimedClicked;
+    Claim m_onRewardClaimedClicked;
     bool m_adShown = false;    // and what it is worth not taken yet
     double m_claimedAt = 0;    // real time
 

@@ -18,6 +18,8 @@ void AdView::WireWidgets() {
     ReSetButtonCallback(m_disableAdsButton, Tell(disableAdsClicked));
 }
 
+const Object& AdView::ClaimButton() const { return m_claimButton->GetObject(); }
+
 void AdView::Initialize(const Currency& reward, bool noAdsEnabled) {
     for (Object* picture : m_boostPictures) picture->SetActive(false);
     m_boostTime->SetActive(false);

@@ -24,6 +24,8 @@ public:
     void SetClaimRewardActive(bool isActive);    // in place of the button to watch
     void SetAdButtonsInteractable(bool isInteractable);
 
+    const Object& ClaimButton() const;
+
     Event<> watchAdClicked;
     Event<> claimRewardClicked;
     Event<> disableAdsClicked;

@@ -4,7 +4,7 @@
 #include "liveops/shop/ShopDomainController.h"
 #include "presentation/MessageController.h"
 #include "presentation/ToastController.h"
-#include "presentation/currency/AnimatedCurrencyController.h"
+#include "presentation/currency/RewardFlight.h"
 #include "presentation/currency/UICurrencyItem.h"
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/economy/ad/AdController.h"
@@ -31,10 +31,10 @@ void BoosterPurchaseController::ShowData(BoosterPurchaseView& view) {
 }
 
 void BoosterPurchaseController::ClaimGenerated() {
-    Shutdown();
     const auto claimed =
         m_boosterDC->ClaimBoosters(BoosterPurchaseRenderData::Factory::KindOf(m_currencyType));
-    if (claimed) m_animatedCurrencyController->Show(*claimed);
+    if (claimed) m_rewardFlight->Show({*claimed}, &m_view->ClaimButton());
+    Shutdown();
     m_onComplete();
 }
 
@@ -43,12 +43,12 @@ void BoosterPurchaseController::WatchAd() {
     Shutdown();
     const bool isForMine = m_currencyType == CurrencyType::OrcBooster;
     // This controller is gone by then.
-    const auto claim = [isForMine, boosters = m_boosterDC.get(), flying = m_animatedCurrencyController.get(),
-                        onComplete = m_onComplete] {
+    const auto claim = [isForMine, boosters = m_boosterDC.get(), flight = m_rewardFlight.get(),
+                        onComplete = m_onComplete](const Object& button) {
         if (isForMine)
-            flying->Show(boosters->ClaimAdOrcBooster());
+            flight->Show({boosters->ClaimAdOrcBooster()}, &button);
         else
-            flying->Show(boosters->ClaimAdProductionBooster());
+            flight->Show(boosters->ClaimAdProductionBooster(), &button);
         boosters->HandleCurrencyGiftCollected();
         onComplete();
     };
@@ -67,11 +67,11 @@ void BoosterPurchaseController::Buy() {
     m_messageController->AskToBuy({{UICurrencyItem::PictureOf(m_currencyType), pack->count.ToIdleString()}},
                                   "#SHOP_CONFIRM_PURCHASE", pack->price,
                                   [type = m_currencyType, shop = m_shopDC.get(),
-                                   flying = m_animatedCurrencyController.get(), onComplete = m_onComplete] {
+                                   flight = m_rewardFlight.get(), onComplete = m_onComplete] {
                                       const std::optional<Currency> bought =
                                           shop->PurchasePack(*shop->GetCurrencyPack(type, 0));
                                       if (!bought) return;
-                                      flying->Show(*bought);
+                                      flight->Show({*bought});
                                       onComplete();
                                   });
 }

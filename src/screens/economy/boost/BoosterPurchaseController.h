@@ -3,8 +3,8 @@
 #include "presentation/ViewOwner.h"
 #include "screens/economy/boost/BoosterPurchaseView.h"
 
-class AnimatedCurrencyController;
 class MessageController;
+class RewardFlight;
 class ToastController;
 
 // Where to get boosters of the kind that has run out.
@@ -21,12 +21,12 @@ private:
     void Buy();
 
     Injected<AdDomainController> m_adDC;
-    Injected<AnimatedCurrencyController> m_animatedCurrencyController;
     Injected<BoosterPurchaseRenderData::Factory> m_renderDataFactory;
     Injected<BoostersDomainController> m_boosterDC;
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<MessageController> m_messageController;
+    Injected<RewardFlight> m_rewardFlight;
     Injected<ShopDomainController> m_shopDC;
     Injected<ToastController> m_toastController;
 

@@ -21,6 +21,8 @@ void BoosterPurchaseView::WireWidgets() {
     ReSetButtonCallback(m_buyButton, Tell(buyClicked), Tell(buyClicked));
 }
 
+const Object& BoosterPurchaseView::ClaimButton() const { return m_claimGeneratedButton->GetObject(); }
+
 void BoosterPurchaseView::SetData(const BoosterPurchaseRenderData& data) {
     for (Image* icon : {m_generatorBoosterIcon, m_adBoosterIcon, m_shopBoosterIcon})
         icon->SetPicture(UICurrencyItem::PictureOf(data.type));

@@ -11,6 +11,8 @@ public:
     void SetData(const BoosterPurchaseRenderData& data);
     void SetAdButtonsInteractable(bool isInteractable);
 
+    const Object& ClaimButton() const;
+
     Event<> claimGeneratedClicked, watchAdClicked, buyClicked;
 
 protected:

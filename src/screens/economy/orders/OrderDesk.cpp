@@ -7,21 +7,21 @@
 #include "economy/trade/OrderDomainController.h"
 #include "liveops/tutorial/FeatureLockController.h"
 #include "presentation/ToastController.h"
-#include "presentation/currency/AnimatedCurrencyController.h"
+#include "presentation/currency/RewardFlight.h"
 
-bool OrderDesk::Deliver(OrderType type, int id) {
+bool OrderDesk::Deliver(OrderType type, int id, const Object& button) {
     const Order order = m_orderDC->Orders(type)[id];    // the payment may recreate the list
     if (!m_orderDC->Deliver(m_orderDC->Orders(type)[id])) return false;
     if (order.reward)
-        ShowReward(*order.reward, type == OrderType::Area ? Source::AREAORDER : Source::DAILYORDER);
+        ShowReward(*order.reward, type == OrderType::Area ? Source::AREAORDER : Source::DAILYORDER, button);
     if (type == OrderType::Area)
         m_telemetry->SendObject(
             OrderCompletedEvent{order.id, order.itemType, FloatExtensions::ToIdleString(order.quantity)});
     return true;
 }
 
-void OrderDesk::ShowReward(const Currency& reward, Source source) {
-    m_animatedCurrencyController->Show(reward);
+void OrderDesk::ShowReward(const Currency& reward, Source source, const Object& button) {
+    m_rewardFlight->Show({reward}, &button);
     if (reward.type == CurrencyType::Premium)
         m_telemetry->SendObject(HardCurrencyReceivedEvent{source, reward.quantity});
 }

@@ -6,10 +6,11 @@
 #include "engine/base/Services.h"
 
 class ABTestDomainController;
-class AnimatedCurrencyController;
 class CampaignDomainController;
 class FeatureLockController;
+class Object;
 class OrderDomainController;
+class RewardFlight;
 class TelemetryDispatch;
 class ToastController;
 
@@ -19,9 +20,9 @@ class OrderDesk {
 public:
     using Source = HardCurrencyReceivedEvent::HardCurrencySource;
 
-    // Its reward flies to the counters. False, and nothing changes, if the goods aren't there.
-    bool Deliver(OrderType type, int id);
-    void ShowReward(const Currency& reward, Source source);
+    // Its reward flies from the button to its counter. False, and nothing changes, if the goods aren't there.
+    bool Deliver(OrderType type, int id, const Object& button);
+    void ShowReward(const Currency& reward, Source source, const Object& button);
 
     bool IsLastHallReached() const;    // everything is delivered, and no other hall follows
     bool IsNextHallReady() const;
@@ -34,10 +35,10 @@ public:
 
 private:
     Injected<ABTestDomainController> m_abTestDC;
-    Injected<AnimatedCurrencyController> m_animatedCurrencyController;
     Injected<CampaignDomainController> m_campaignDC;
     Injected<FeatureLockController> m_featureLockController;
     Injected<OrderDomainController> m_orderDC;
+    Injected<RewardFlight> m_rewardFlight;
     Injected<TelemetryDispatch> m_telemetry;
     Injected<ToastController> m_toastController;
 };

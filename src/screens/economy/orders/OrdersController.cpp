@@ -32,12 +32,15 @@ void OrdersController::ShowData(OrdersView& shown) {
     m_subscriptions.Listen(shown.onDailyClaimButtonClicked, [this] { HandleDailyClaimClicked(); });
     m_subscriptions.Listen(shown.onDailyRefreshButtonClicked, [this] { HandleDailyRefreshClicked(); });
     m_subscriptions.Listen(shown.onAreaDeliverClicked,
-                           [this](OrderRenderData& order) { Deliver(OrderType::Area, order.index); });
+                           [this](const OrderRenderData& order, const Object& button) {
+                               Deliver(OrderType::Area, order.index, button);
+                           });
     m_subscriptions.Listen(shown.onDailyDeliverClicked,
-                           [this](OrderRenderData& order) { Deliver(OrderType::Daily, order.index); });
-    m_subscriptions.Listen(shown.onDeliverInactiveClicked, [this](OrderRenderData&) {
-        m_toastController->ShowMessage("#TOAST_NO_RESOURCES");
-    });
+                           [this](const OrderRenderData& order, const Object& button) {
+                               Deliver(OrderType::Daily, order.index, button);
+                           });
+    m_subscriptions.Listen(shown.onDeliverInactiveClicked,
+                           [this](auto&&...) { m_toastController->ShowMessage("#TOAST_NO_RESOURCES"); });
     m_subscriptions.Listen(m_orderDC->onDailyOrdersRecreated, [this] { UpdateView(); });
     shown.Initialize(GetRenderData());
 }
@@ -51,8 +54,8 @@ void OrdersController::UpdateView() {
     if (!m_isGathering) m_view->SetData(GetRenderData());
 }
 
-void OrdersController::Deliver(OrderType type, int id) {
-    if (m_orderDesk->Deliver(type, id)) UpdateView();
+void OrdersController::Deliver(OrderType type, int id, const Object& button) {
+    if (m_orderDesk->Deliver(type, id, button)) UpdateView();
 }
 
 void OrdersController::HandleNextTierClicked() {
@@ -70,7 +73,7 @@ void OrdersController::HandleDailyClaimClicked() {
         return m_toastController->ShowMessage("#TOAST_DELIVER_DAILY_ORDERS");
     const std::optional<Currency> reward = m_orderDC->ClaimDailyOrdersReward();
     if (!reward) return;
-    m_orderDesk->ShowReward(*reward, OrderDesk::Source::ALLDAILYORDERS);
+    m_orderDesk->ShowReward(*reward, OrderDesk::Source::ALLDAILYORDERS, m_view->DailyClaimButton());
     UpdateView();
 }
 

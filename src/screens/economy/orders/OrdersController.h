@@ -17,7 +17,7 @@ private:
     void ShowNewData(OrdersView&) override { UpdateView(); }    // its page stays
     OrdersViewRenderData GetRenderData();
     void UpdateView();
-    void Deliver(OrderType type, int id);
+    void Deliver(OrderType type, int id, const Object& button);
     void HandleNextTierClicked();
     void HandleDailyClaimClicked();
     void HandleDailyRefreshClicked();

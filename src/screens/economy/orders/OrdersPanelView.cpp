@@ -42,18 +42,17 @@ void OrdersPanelView::SetAreaOrders(const OrdersViewRenderData& data) {
 }
 
 void OrdersPanelView::FillList(OrderList& list, OrderTileView* tileTemplate,
-                               const OrdersViewRenderData::Orders& orders,
-                               Event<OrderRenderData&>& onDeliver) {
-    const auto tell = [this](Event<OrderRenderData&>& event) {
-        return [this, &event](TileRenderData& order) {
+                               const OrdersViewRenderData::Orders& orders, OrderEvent& onDeliver) {
+    const auto tell = [this](OrderEvent& event, const OrderTileView& tile) {
+        return [this, &event, &tile](TileRenderData& order) {
             m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event.Raise(static_cast<OrderRenderData&>(order));
+            event.Raise(static_cast<OrderRenderData&>(order), tile.ButtonObject());
         };
     };
     list.Shutdown();
     list.Initialize(tileTemplate, static_cast<int>(orders.size()), [&](OrderTileView& tile, int index) {
-        orders[index]->onClicked = tell(onDeliver);
-        orders[index]->onInactiveClicked = tell(onDeliverInactiveClicked);
+        orders[index]->onClicked = tell(onDeliver, tile);
+        orders[index]->onInactiveClicked = tell(onDeliverInactiveClicked, tile);
         tile.InitWidgets(orders[index], m_resourceLoader);
     });
 }

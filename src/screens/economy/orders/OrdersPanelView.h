@@ -17,8 +17,9 @@ public:
     // Of the chapter's orders as well: "ORDER:0".
     Object* GetChildObjectByName(std::string_view name) override;
 
+    using OrderEvent = Event<OrderRenderData&, const Object&>;    // and the button that was tapped
     Event<> onUnlockGreatHallButtonClicked;
-    Event<OrderRenderData&> onAreaDeliverClicked, onDeliverInactiveClicked;
+    OrderEvent onAreaDeliverClicked, onDeliverInactiveClicked;
 
 protected:
     using OrderList = ScrollListProvider<OrderTileView>;
@@ -27,7 +28,7 @@ protected:
     void OnRelease() override;
     void SetAreaOrders(const OrdersViewRenderData& data);
     void FillList(OrderList& list, OrderTileView* tileTemplate, const OrdersViewRenderData::Orders& orders,
-                  Event<OrderRenderData&>& onDeliver);
+                  OrderEvent& onDeliver);
     static std::string CountOf(int completed, int all);
 
     UILocalizedText* m_titleLabel = nullptr;

@@ -7,12 +7,11 @@
 FIELDS(OrdersSideController, EntityController)
 
 void OrdersSideController::ShowData(OrdersSideView& view) {
-    m_subscriptions.Listen(view.onAreaDeliverClicked, [this](OrderRenderData& order) {
-        if (m_orderDesk->Deliver(OrderType::Area, order.index)) UpdateView();
+    m_subscriptions.Listen(view.onAreaDeliverClicked, [this](OrderRenderData& order, const Object& button) {
+        if (m_orderDesk->Deliver(OrderType::Area, order.index, button)) UpdateView();
     });
-    m_subscriptions.Listen(view.onDeliverInactiveClicked, [this](OrderRenderData&) {
-        m_toastController->ShowMessage("#TOAST_NO_RESOURCES");
-    });
+    m_subscriptions.Listen(view.onDeliverInactiveClicked,
+                           [this](auto&&...) { m_toastController->ShowMessage("#TOAST_NO_RESOURCES"); });
     m_subscriptions.Listen(view.onUnlockGreatHallButtonClicked, [this] {
         if (!m_orderDesk->OpenNextHall()) return;
         UpdateView();

@@ -99,6 +99,8 @@ void OrdersView::SetDailyOrders(const OrdersViewRenderData& data) {
     FillList(m_dailyOrderList, m_dailyOrderTemplate, data.dailyOrders, onDailyDeliverClicked);
 }
 
+const Object& OrdersView::DailyClaimButton() const { return m_dailyClaimButton->GetObject(); }
+
 void OrdersView::ShowDailiesRecreationAnimation(std::function<void()> onComplete) {
     constexpr float kGatheringTime = 2;
     m_dailyOrderList.Shutdown();

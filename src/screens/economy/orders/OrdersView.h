@@ -16,9 +16,11 @@ public:
     // The old orders are gone, new ones gather; nobody taps meanwhile.
     void ShowDailiesRecreationAnimation(std::function<void()> onComplete);
 
+    const Object& DailyClaimButton() const;
+
     Event<> onMapButtonClicked, onNextChapterButtonClicked, onNextTierButtonClicked;
     Event<> onDailyClaimButtonClicked, onDailyRefreshButtonClicked;
-    Event<OrderRenderData&> onDailyDeliverClicked;
+    OrderEvent onDailyDeliverClicked;
 
 protected:
     void WireWidgets() override;

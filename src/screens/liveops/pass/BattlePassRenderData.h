@@ -7,6 +7,7 @@
 #include <vector>
 
 class BattlePassRewardTable;
+class Object;
 
 ENUM(PassRewardState, UNDEFINED, REGULAR_UNAVAILABLE, REGULAR, REACHED_UNAVAILABLE, REACHED, CLAIMED)
 
@@ -15,7 +16,7 @@ struct PassRewardRenderData {
     BigAmount pointsRequired;
     PassRewardState state = PassRewardState::UNDEFINED;    // UNDEFINED: there is none
     RewardPtr reward;
-    std::function<void()> onButtonClick;
+    std::function<void(const Object& button)> onButtonClick;
 };
 
 // One milestone: what everybody gets there, and what owners of the pass get besides.

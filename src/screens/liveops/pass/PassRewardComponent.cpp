@@ -30,7 +30,7 @@ void PassRewardComponent::Init(const PassRewardRenderData& data) {
     if (const auto* currency = dynamic_cast<const CurrencyReward*>(data.reward.get());
         currency && m_amountLabel)
         UICurrencyItem::SetCurrency(*m_amountLabel, currency->type, currency->quantity);
-    m_button->ResetListener([onClick = data.onButtonClick] {
-        if (onClick) onClick();
+    m_button->ResetListener([this, onClick = data.onButtonClick] {
+        if (onClick) onClick(m_button->GetObject());
     });
 }

@@ -5,7 +5,7 @@
 #include "liveops/season/SeasonDomainController.h"
 #include "presentation/MessageController.h"
 #include "presentation/ToastController.h"
-#include "presentation/currency/AnimatedCurrencyController.h"
+#include "presentation/currency/RewardFlight.h"
 #include "screens/liveops/guidance/ActionLinkExecutionController.h"
 #include "screens/liveops/season/SeasonPassPurchaseController.h"
 #include "screens/progression/chests/LootboxOpener.h"
@@ -24,7 +24,8 @@ void SeasonPassController::ShowData(SeasonPassView& view) {
     m_subscriptions.Listen(m_seasonDC->onNewTasks, [this] { UpdateView(); });
     m_subscriptions.Listen(m_seasonDC->onPassPurchased,
                            [this](const Currency& paid) { HandlePassPurchased(paid); });
-    m_subscriptions.Listen(view.onClaimTaskRewardClicked, [this](int task) { ClaimTaskReward(task); });
+    m_subscriptions.Listen(view.onClaimTaskRewardClicked,
+                           [this](int task, const Object& button) { ClaimTaskReward(task, button); });
     m_subscriptions.Listen(view.onActionLinkClicked, [this](int task) { GoToTask(task); });
     m_subscriptions.Listen(view.onBuyPassClicked, [this] {
         m_entityControllerFactory->Create<SeasonPassPurchaseController>()->Initialize();
@@ -39,17 +40,17 @@ SeasonRenderData SeasonPassController::GetRenderData() {
     SeasonRenderData data = m_renderDataFactory->Create();
     std::vector<PassRewardTierRenderData>& tiers = data.passRenderData.tiers;
     for (int i = 0; i < static_cast<int>(tiers.size()); ++i) {
-        tiers[i].freeRewardRenderData.onButtonClick = WhileHere([this, i] { ClaimFreeReward(i); });
-        tiers[i].passRewardRenderData.onButtonClick = WhileHere([this, i] { ClaimPassReward(i); });
+        tiers[i].freeRewardRenderData.onButtonClick = WhileHere([this, i](auto&&) { ClaimFreeReward(i); });
+        tiers[i].passRewardRenderData.onButtonClick = WhileHere([this, i](auto&&) { ClaimPassReward(i); });
     }
     return data;
 }
 
-void SeasonPassController::ClaimTaskReward(int task) {
+void SeasonPassController::ClaimTaskReward(int task, const Object& button) {
     Season& season = *m_seasonDC->CurrentSeason();
     const std::optional<Currency> paid = season.ClaimReward(season.GetTask(task));
     if (!paid) return;
-    m_animatedCurrencyController->Show(*paid);
+    m_rewardFlight->Show({*paid}, &button);
     UpdateView();
 }
 
@@ -89,7 +90,7 @@ void SeasonPassController::ShowClaimed() {
 
 void SeasonPassController::HandlePassPurchased(const Currency& paid) {
     UpdateView();
-    if (paid.quantity > 0) m_animatedCurrencyController->Show(paid);
+    if (paid.quantity > 0) m_rewardFlight->Show({paid});
 }
 
 void SeasonPassController::AskToBuyPack(int index) {
@@ -104,7 +105,7 @@ void SeasonPassController::BuyPack(int index) {
     const auto purchase = m_seasonDC->BuyPack(index);
     if (!purchase) return m_toastController->ShowMessage("#TOAST_NO_SEASONTOKEN");
     if (purchase->chest) return m_lootboxOpener->Open({*purchase->chest});
-    if (purchase->currency.quantity > 0) m_animatedCurrencyController->Show(purchase->currency);
+    if (purchase->currency.quantity > 0) m_rewardFlight->Show({purchase->currency});
     UpdateView();
 }
 

@@ -5,9 +5,9 @@
 #include "screens/liveops/season/SeasonRenderData.h"
 
 class ActionLinkExecutionController;
-class AnimatedCurrencyController;
 class LootboxOpener;
 class MessageController;
+class RewardFlight;
 class ToastController;
 struct HomeContext;
 
@@ -22,7 +22,7 @@ private:
     SeasonRenderData GetRenderData();
     void UpdateView() { m_view->UpdateView(GetRenderData()); }
 
-    void ClaimTaskReward(int task);
+    void ClaimTaskReward(int task, const Object& button);
     void GoToTask(int id);
     void ClaimFreeReward(int tier);
     void ClaimPassReward(int tier);
@@ -35,11 +35,11 @@ private:
     void RemoveVictoryPoints();
 
     Injected<ActionLinkExecutionController> m_actionLinkExecutionController;
-    Injected<AnimatedCurrencyController> m_animatedCurrencyController;
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<LootboxOpener> m_lootboxOpener;
     Injected<MessageController> m_messageController;
+    Injected<RewardFlight> m_rewardFlight;
     Injected<SeasonDomainController> m_seasonDC;
     Injected<SeasonRenderData::Factory> m_renderDataFactory;
     Injected<ToastController> m_toastController;

@@ -101,20 +101,17 @@ void SeasonPassView::UpdateView(const SeasonRenderData& data) {
 void SeasonPassView::ShowTasks(const SeasonRenderData& data) {
     m_taskTimerContainer->SetActive(data.nextTasksInTimerFunc != nullptr);
     m_taskTimer->Initialize(data.nextTasksInTimerFunc);
-    const auto tell = [this](Event<int>& event) {
-        return [this, &event](TileRenderData& task) {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event.Raise(static_cast<TaskRenderData&>(task).id);
-        };
-    };
     m_taskList.Shutdown();
-    m_taskList.Initialize(m_taskTemplate, static_cast<int>(data.tasksRenderData.size()),
-                          [&](TaskTileView& tile, int index) {
-                              const auto& task = data.tasksRenderData[index];
-                              task->onClicked = tell(onClaimTaskRewardClicked);
-                              task->onGoClicked = tell(onActionLinkClicked);
-                              tile.InitWidgets(task, m_resourceLoader);
-                          });
+    m_taskList.Initialize(
+        m_taskTemplate, static_cast<int>(data.tasksRenderData.size()), [&](TaskTileView& tile, int index) {
+            const auto& task = data.tasksRenderData[index];
+            task->onClicked = [this, &tile, id = task->id](auto&&) {
+                m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
+                onClaimTaskRewardClicked.Raise(id, tile.ButtonObject());
+            };
+            task->onGoClicked = [this, id = task->id](auto&&) { Tell(onActionLinkClicked, id)(); };
+            tile.InitWidgets(task, m_resourceLoader);
+        });
 }
 
 void SeasonPassView::ShowPass(const SeasonRenderData& data) {

@@ -17,8 +17,8 @@ public:
     void Initialize(const SeasonRenderData& data);    // opens on the tasks
     void UpdateView(const SeasonRenderData& data);
 
-    Event<int> onClaimTaskRewardClicked;    // id of the task, like the next
-    Event<int> onActionLinkClicked;
+    Event<int, const Object&> onClaimTaskRewardClicked;    // id of the task, and the button
+    Event<int> onActionLinkClicked;                        // id of the task
     Event<> onBuyPassClicked;
     Event<int> onShopPackBuyClicked;              // place in the stall
     Event<> onAddVPClicked, onRemoveVPClicked;    // developers only

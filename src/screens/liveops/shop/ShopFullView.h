@@ -39,15 +39,16 @@ public:
     Event<const CurrencyPack&> onCurrencyPackClicked;
     Event<int> onBoosterClicked;    // which pack of boosters
     Event<int> onGemUpgradeClicked;
-    Event<> onFreebieClicked;
-    Event<> onSpinTokensFreeClaimClicked;
-    Event<> onSpinTokensWatchAdClicked;
-    Event<> onValorClaimClicked;
     Event<> onSpinClicked;
     Event<> onHardSpinClicked;    // for gems
     Event<> onOrcBoosterWatchAdClicked;
     Event<> onProductionBoosterWatchAdClicked;
-    Event<> onDailyBoostersClaimClicked;
+    // What brings gifts at once tells of its button, from which they fly.
+    Event<const Object&> onFreebieClicked;
+    Event<const Object&> onSpinTokensFreeClaimClicked;
+    Event<const Object&> onSpinTokensWatchAdClicked;
+    Event<const Object&> onValorClaimClicked;
+    Event<const Object&> onDailyBoostersClaimClicked;
 
     // For the sections: a click with its sound.
     template <class... Args, class... Values>

@@ -4,7 +4,7 @@
 #include "liveops/shop/ShopDomainController.h"
 #include "presentation/MessageController.h"
 #include "presentation/ToastController.h"
-#include "presentation/currency/AnimatedCurrencyController.h"
+#include "presentation/currency/RewardFlight.h"
 #include "presentation/currency/UICurrencyItem.h"
 #include "progression/relics/GemUpgradesDomainController.h"
 #include "screens/liveops/shop/ShopFullView.h"
@@ -23,9 +23,9 @@ bool ShopGemSales::CanPay(int price) const {
 
 void ShopGemSales::SellPack(const CurrencyPack& pack) {
     if (pack.purchasesLeft <= 0 || !CanPay(pack.price)) return;
-    const auto buy = [shop = m_shopDC.get(), fly = m_animatedCurrencyController.get(),
+    const auto buy = [shop = m_shopDC.get(), flight = m_rewardFlight.get(),
                       pack = CurrencyPack(pack)]() mutable {
-        if (const std::optional<Currency> bought = shop->PurchasePack(pack)) fly->Show(*bought);
+        if (const std::optional<Currency> bought = shop->PurchasePack(pack)) flight->Show({*bought});
         shop->onShopUpdated.Raise();
     };
     m_messageController->AskToBuy({{UICurrencyItem::PictureOf(pack.type), pack.count.ToIdleString()}},
@@ -35,9 +35,9 @@ void ShopGemSales::SellPack(const CurrencyPack& pack) {
 void ShopGemSales::SellBoosters(int packId) {
     const int price = ShopDomainController::GetBoosterPackPrice(packId);
     if (!CanPay(price)) return;
-    const auto buy = [shop = m_shopDC.get(), fly = m_animatedCurrencyController.get(), packId] {
+    const auto buy = [shop = m_shopDC.get(), flight = m_rewardFlight.get(), packId] {
         if (const std::vector<Currency> bought = shop->PurchaseBoosterPack(packId); !bought.empty())
-            fly->Show(bought);
+            flight->Show(bought);
     };
     std::vector<DialogMessage::Good> goods;
     for (const CurrencyType kind : ShopDomainController::boosterPackKinds)

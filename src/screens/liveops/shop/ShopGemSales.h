@@ -3,10 +3,10 @@
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
 
-class AnimatedCurrencyController;
 class GemUpgradesDomainController;
 class InventoryDomainController;
 class MessageController;
+class RewardFlight;
 class ShopDomainController;
 class ShopFullView;
 class ToastController;
@@ -24,10 +24,10 @@ private:
     void SellUpgrade(int index);
     bool CanPay(int price) const;    // else says so
 
-    Injected<AnimatedCurrencyController> m_animatedCurrencyController;
     Injected<GemUpgradesDomainController> m_gemUpgradesDC;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<MessageController> m_messageController;
+    Injected<RewardFlight> m_rewardFlight;
     Injected<ShopDomainController> m_shopDC;
     Injected<ToastController> m_toastController;
 };

@@ -6,7 +6,7 @@
 #include "liveops/shop/ValorGeneratorDomainController.h"
 #include "presentation/EntityController.h"
 #include "presentation/ToastController.h"
-#include "presentation/currency/AnimatedCurrencyController.h"
+#include "presentation/currency/RewardFlight.h"
 #include "screens/economy/ad/AdController.h"
 #include "screens/liveops/shop/ShopFullView.h"
 #include "services/ads/AdDomainController.h"
@@ -16,11 +16,14 @@ const Currency kSpinTokens{CurrencyType::SpinToken, ShopSpinTokensController::to
 }
 
 void ShopGifts::Listen(ShopFullView& view, Subscriptions& subscriptions) {
-    subscriptions.Listen(view.onSpinTokensFreeClaimClicked, [this] { ClaimFreeSpinTokens(); });
-    subscriptions.Listen(view.onSpinTokensWatchAdClicked, [this] { ClaimSpinTokensForAd(); });
-    subscriptions.Listen(view.onFreebieClicked, [this] { ClaimFreebie(); });
-    subscriptions.Listen(view.onValorClaimClicked, [this] { ClaimValor(); });
-    subscriptions.Listen(view.onDailyBoostersClaimClicked, [this] { ClaimDailyBoosters(); });
+    subscriptions.Listen(view.onSpinTokensFreeClaimClicked,
+                         [this](const Object& button) { ClaimFreeSpinTokens(button); });
+    subscriptions.Listen(view.onSpinTokensWatchAdClicked,
+                         [this](const Object& button) { ClaimSpinTokensForAd(button); });
+    subscriptions.Listen(view.onFreebieClicked, [this](const Object& button) { ClaimFreebie(button); });
+    subscriptions.Listen(view.onValorClaimClicked, [this](const Object& button) { ClaimValor(button); });
+    subscriptions.Listen(view.onDailyBoostersClaimClicked,
+                         [this](const Object& button) { ClaimDailyBoosters(button); });
     subscriptions.Listen(view.onOrcBoosterWatchAdClicked, [this] {
         ClaimBoosterForAd(BoosterKind::Orc, AdLocationId::OrcBooster, [boosters = m_boostersDC.get()] {
             return std::vector{boosters->ClaimAdOrcBooster()};
@@ -32,17 +35,17 @@ void ShopGifts::Listen(ShopFullView& view, Subscriptions& subscriptions) {
     });
 }
 
-void ShopGifts::Give(const std::vector<Currency>& gifts) const {
+void ShopGifts::Give(const std::vector<Currency>& gifts, const Object& button) const {
     for (const Currency& gift : gifts) m_inventoryDC->AddCurrency(gift);
-    m_animatedCurrencyController->Show(gifts);
+    m_rewardFlight->Show(gifts, &button);
     m_shopDC->onShopUpdated.Raise();
 }
 
-void ShopGifts::ClaimFreeSpinTokens() {
-    if (m_shopDC->SpinTokens().Free().Increment()) Give({kSpinTokens});
+void ShopGifts::ClaimFreeSpinTokens(const Object& button) {
+    if (m_shopDC->SpinTokens().Free().Increment()) Give({kSpinTokens}, button);
 }
 
-void ShopGifts::ClaimSpinTokensForAd() {
+void ShopGifts::ClaimSpinTokensForAd(const Object& button) {
     if (!m_shopDC->SpinTokens().ForAd().Incrementable())
         return m_toastController->ShowMessage("#TOAST_COME_BACK_LATER");
     const Claim claim = [shop = m_shopDC.get(), wallet = m_inventoryDC.get()]() -> std::vector<Currency> {
@@ -50,19 +53,19 @@ void ShopGifts::ClaimSpinTokensForAd() {
         wallet->AddCurrency(kSpinTokens);
         return {kSpinTokens};
     };
-    if (m_adDC->NoAdsEnabled()) return Collecting(claim)();
+    if (m_adDC->NoAdsEnabled()) return Collecting(claim)(button);
     OfferAd(AdLocationId::SpinToken, kSpinTokens, claim);
 }
 
-void ShopGifts::ClaimFreebie() {
+void ShopGifts::ClaimFreebie(const Object& button) {
     if (const std::vector<Currency> freebie = m_shopDC->Freebies().ClaimFreebie(); !freebie.empty())
-        Give(freebie);
+        Give(freebie, button);
 }
 
-void ShopGifts::ClaimValor() {
+void ShopGifts::ClaimValor(const Object& button) {
     const BigAmount valor = m_valorGeneratorDC->ClaimValor();
     if (valor < BigAmount(1)) return;
-    m_animatedCurrencyController->Show(Currency{CurrencyType::ValorToken, valor});
+    m_rewardFlight->Show({{CurrencyType::ValorToken, valor}}, &button);
     m_shopDC->onShopUpdated.Raise();
 }
 
@@ -74,19 +77,19 @@ void ShopGifts::ClaimBoosterForAd(BoosterKind kind, AdLocationId location, Claim
             std::move(claim));
 }
 
-void ShopGifts::ClaimDailyBoosters() {
+void ShopGifts::ClaimDailyBoosters(const Object& button) {
     const Claim claim = [boosters = m_boostersDC.get()] { return boosters->ClaimDailyNoAdsBoosters(); };
     if (m_boostersDC->DailyNoAdsBoostersOnCooldown())
         return m_toastController->ShowMessage("#TOAST_ALREADY_CLAIMED");
-    Collecting(claim)();
+    Collecting(claim)(button);
 }
 
-std::function<void()> ShopGifts::Collecting(Claim claim) const {
-    return [fly = m_animatedCurrencyController.get(), boosters = m_boostersDC.get(), shop = m_shopDC.get(),
-            claim = std::move(claim)] {
+std::function<void(const Object& button)> ShopGifts::Collecting(Claim claim) const {
+    return [flight = m_rewardFlight.get(), boosters = m_boostersDC.get(), shop = m_shopDC.get(),
+            claim = std::move(claim)](const Object& button) {
         const std::vector<Currency> gifts = claim();
         if (gifts.empty()) return;
-        fly->Show(gifts);
+        flight->Show(gifts, &button);
         boosters->HandleCurrencyGiftCollected();
         shop->onShopUpdated.Raise();
     };

@@ -9,10 +9,11 @@
 #include <vector>
 
 class AdDomainController;
-class AnimatedCurrencyController;
 class BoostersDomainController;
 class EntityControllerFactory;
 class InventoryDomainController;
+class Object;
+class RewardFlight;
 class ShopDomainController;
 class ShopFullView;
 class ToastController;
@@ -28,23 +29,24 @@ public:
 private:
     using Claim = std::function<std::vector<Currency>()>;    // pays, and tells what
 
-    void ClaimFreeSpinTokens();
-    void ClaimSpinTokensForAd();
-    void ClaimFreebie();
-    void ClaimValor();
+    void ClaimFreeSpinTokens(const Object& button);
+    void ClaimSpinTokensForAd(const Object& button);
+    void ClaimFreebie(const Object& button);
+    void ClaimValor(const Object& button);
     void ClaimBoosterForAd(BoosterKind kind, AdLocationId location, Claim claim);
-    void ClaimDailyBoosters();
+    void ClaimDailyBoosters(const Object& button);
 
-    void Give(const std::vector<Currency>& gifts) const;    // into the wallet, with a show
+    void Give(const std::vector<Currency>& gifts,
+              const Object& button) const;    // into the wallet, with a show
     // The whole deed of an ad or of what stands in its place.
-    std::function<void()> Collecting(Claim claim) const;
+    std::function<void(const Object& button)> Collecting(Claim claim) const;
     void OfferAd(AdLocationId location, const Currency& reward, Claim claim) const;
 
     Injected<AdDomainController> m_adDC;
-    Injected<AnimatedCurrencyController> m_animatedCurrencyController;
     Injected<BoostersDomainController> m_boostersDC;
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<InventoryDomainController> m_inventoryDC;
+    Injected<RewardFlight> m_rewardFlight;
     Injected<ShopDomainController> m_shopDC;
     Injected<ToastController> m_toastController;
     Injected<ValorGeneratorDomainController> m_valorGeneratorDC;

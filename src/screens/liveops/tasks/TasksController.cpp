@@ -1,7 +1,7 @@
 #include "screens/liveops/tasks/TasksController.h"
 
 #include "liveops/tasks/TasksDomainController.h"
-#include "presentation/currency/AnimatedCurrencyController.h"
+#include "presentation/currency/RewardFlight.h"
 #include "screens/liveops/guidance/ActionLinkExecutionController.h"
 
 FIELDS(TasksController, EntityController)
@@ -12,7 +12,8 @@ void TasksController::Initialize(HomeContext& home, Done onViewActive, Done onSh
 }
 
 void TasksController::ShowData(TasksView& view) {
-    m_subscriptions.Listen(view.onClaimRewardClicked, [this](int task) { ClaimReward(task); });
+    m_subscriptions.Listen(view.onClaimRewardClicked,
+                           [this](int task, const Object& button) { ClaimReward(task, button); });
     m_subscriptions.Listen(view.onActionLinkClicked, [this](int task) { ShowWay(task); });
     view.SetData(GetRenderData());
 }
@@ -25,12 +26,12 @@ TasksView::Tasks TasksController::GetRenderData() const {
     return tasks;
 }
 
-void TasksController::ClaimReward(int taskId) {
+void TasksController::ClaimReward(int taskId, const Object& button) {
     Task* task = m_tasksDC->GetCurrentTask(taskId);
     const RewardPtr reward = task ? task->GetReward() : nullptr;
     if (!m_tasksDC->ClaimRewardAndCompleteTask(task)) return;
+    if (reward) m_rewardFlight->Show(*reward, button);
     m_view->SetCurrentTasks(GetRenderData());
-    if (reward) m_animatedCurrencyController->Show(*reward);
 }
 
 void TasksController::ShowWay(int taskId) {

@@ -4,7 +4,7 @@
 #include "screens/liveops/tasks/TasksView.h"
 
 class ActionLinkExecutionController;
-class AnimatedCurrencyController;
+class RewardFlight;
 class TasksDomainController;
 struct HomeContext;
 
@@ -16,12 +16,12 @@ public:
 
 private:
     void ShowData(TasksView& view) override;
-    void ClaimReward(int taskId);
+    void ClaimReward(int taskId, const Object& button);
     void ShowWay(int taskId);
     TasksView::Tasks GetRenderData() const;
 
     Injected<ActionLinkExecutionController> m_actionLinkExecution;
-    Injected<AnimatedCurrencyController> m_animatedCurrencyController;
+    Injected<RewardFlight> m_rewardFlight;
     Injected<TasksDomainController> m_tasksDC;
     HomeContext* m_homeContext = nullptr;
 

@@ -29,14 +29,11 @@ void TasksView::WireWidgets() {
 }
 
 void TasksView::FillTile(TaskTileView& tile, const std::shared_ptr<TaskRenderData>& task) {
-    const auto tell = [this](const Event<int>& event) {
-        return [this, &event](TileRenderData& data) {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event.Raise(static_cast<TaskRenderData&>(data).id);
-        };
+    task->onClicked = [this, &tile](TileRenderData& data) {
+        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
+        onClaimRewardClicked.Raise(static_cast<TaskRenderData&>(data).id, tile.ButtonObject());
     };
-    task->onClicked = tell(onClaimRewardClicked);
-    task->onGoClicked = tell(onActionLinkClicked);
+    task->onGoClicked = [this](const TaskRenderData& data) { Tell(onActionLinkClicked, data.id)(); };
     tile.InitWidgets(task, m_resourceLoader);
 }
 

@@ -19,7 +19,8 @@ public:
     void SetCurrentTasks(const Tasks& tasks);    // is seen to change; nobody taps meanwhile
     void Reset() override {}
 
-    Event<int> onClaimRewardClicked, onActionLinkClicked;    // task id
+    Event<int, const Object&> onClaimRewardClicked;    // task id, and the button
+    Event<int> onActionLinkClicked;                    // task id
 
 protected:
     void WireWidgets() override;

@@ -3,7 +3,7 @@
 #include "core/RenderController.h"
 #include "economy/camp/PrestigeRewardCalculator.h"
 #include "liveops/events/TimedEventsController.h"
-#include "presentation/currency/AnimatedCurrencyController.h"
+#include "presentation/currency/RewardFlight.h"
 #include "screens/progression/chests/LootboxOpener.h"
 #include "screens/progression/newCamp/PrestigeConfirmController.h"
 #include "services/online/CheckInternetConnectionService.h"
@@ -52,7 +52,8 @@ void TournamentController::Join() {
 void TournamentController::ClaimReward() {
     const auto prize = m_tournamentDC->ClaimReward();
     if (prize && !prize->chests.empty()) return m_lootboxOpener->Open(prize->chests);
-    if (prize && prize->currency.quantity > 0) m_animatedCurrencyController->Show(prize->currency);
+    if (prize && prize->currency.quantity > 0)
+        m_rewardFlight->Show({prize->currency}, &m_view->ClaimButton());
     Update();
 }
 

@@ -5,12 +5,12 @@
 #include "screens/liveops/tournament/TournamentView.h"
 #include "screens/liveops/tournament/TournamentViewRenderData.h"
 
-class AnimatedCurrencyController;
 class CheckInternetConnectionService;
 class LootboxOpener;
 class PrestigeRewardCalculator;
 class PushMessagingService;
 class RenderController;
+class RewardFlight;
 
 // The screen of the tournament: lets the player join, which takes the sale of the camp, and pays the reward.
 class TournamentController : public ScreenOwner<TournamentView> {
@@ -26,13 +26,13 @@ private:
     void Join();
     void ClaimReward();
 
-    Injected<AnimatedCurrencyController> m_animatedCurrencyController;
     Injected<CheckInternetConnectionService> m_checkInternetConnectionService;
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<LootboxOpener> m_lootboxOpener;
     Injected<PrestigeRewardCalculator> m_prestigeRewardCalculator;
     Injected<PushMessagingService> m_pushMessagingService;
     Injected<RenderController> m_renderController;
+    Injected<RewardFlight> m_rewardFlight;
     Injected<TimedEventsController> m_timedEventsController;
     Injected<TournamentDomainController> m_tournamentDC;
     Injected<TournamentViewRenderData::Factory> m_renderDataFactory;

@@ -116,6 +116,8 @@ void TournamentView::ShowFinished(const TournamentViewRenderData& data) {
     m_rewardContainer->SetActive(paysGems || paysCommon || paysRare);
 }
 
+const Object& TournamentView::ClaimButton() const { return m_claimRewardButton->GetObject(); }
+
 void TournamentView::OnRelease() {
     m_leaderboard.Shutdown();
     m_playerEntry->Shutdown();

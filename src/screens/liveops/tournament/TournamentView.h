@@ -17,6 +17,8 @@ public:
     void Initialize(const TournamentViewRenderData& data);
     void ShowNoInternet();
 
+    const Object& ClaimButton() const;
+
     Event<> onJoinButtonClicked;
     Event<> onClaimRewardButtonClicked;
     Event<> onDebugButtonClicked;

@@ -8,7 +8,7 @@
 #include "presentation/ScreenLocker.h"
 #include "presentation/ToastController.h"
 #include "presentation/ViewTransitionController.h"
-#include "presentation/currency/AnimatedCurrencyController.h"
+#include "presentation/currency/RewardFlight.h"
 #include "presentation/currency/UnseenRewards.h"
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/home/HomeActivity.h"
@@ -69,9 +69,9 @@ CampaignStartRenderData CampaignStartController::GetRenderData() {
     CampaignStartRenderData data = m_renderDataFactory->Create(m_campaignType);
     data.forceOpenPvpLeaderboard = m_openPvpRank && !data.LeaderboardLocked();
     if (!data.track) return data;
-    const auto onClick = [&](Track track, int tier) -> std::function<void()> {
-        if (data.state == ClaimReward) return [this] { HandleClaimEverythingClicked(); };
-        return [this, track, tier] { HandleRewardClicked(track, tier); };
+    const auto onClick = [&](Track track, int tier) -> std::function<void(const Object&)> {
+        if (data.state == ClaimReward) return [this](auto&&) { HandleClaimEverythingClicked(); };
+        return [this, track, tier](const Object& button) { HandleRewardClicked(track, tier, button); };
     };
     int tier = 0;
     for (PassRewardTierRenderData& milestone : data.track->tiers) {
@@ -102,7 +102,7 @@ void CampaignStartController::HandlePurchasePassClicked() {
     m_shopDC->HandleInAppPurchaseSuccess(InAppId::RedRockPass, false);
 }
 
-void CampaignStartController::HandleRewardClicked(Track track, int tier) {
+void CampaignStartController::HandleRewardClicked(Track track, int tier, const Object& button) {
     const std::shared_ptr<BattlePassRewardTable> table = m_campaignDC->GetRewardTable(m_campaignType);
     const bool isReached =
         table && tier <= table->GetCurrentTier(m_campaignDC->GetVictoryPoints(m_campaignType));
@@ -110,7 +110,7 @@ void CampaignStartController::HandleRewardClicked(Track track, int tier) {
         return m_toastController->ShowMessage("#EVENT_GET_PASS");
     const std::optional<EventRewards::Payment> payment = m_eventRewards->Claim(m_campaignType, track, tier);
     if (!payment) return;
-    m_animatedCurrencyController->Show(payment->currencies);
+    m_rewardFlight->Show(payment->currencies, &button);
     if (payment->chests.empty()) return UpdateView();
     ShutdownAtOnce();
     m_lootboxOpener->Open(payment->chests, m_gameConstants->defaultCampaignType);
@@ -127,7 +127,7 @@ void CampaignStartController::HandleClaimEverythingClicked() {
     if (claimed.opensChests) return;
     constexpr float kSecondsToSee = 0.18f;    // each
     LockScreen(true);
-    m_unseenRewards->ShowAll();
+    m_rewardFlight->ShowUnseen();
     m_subscriptions.Hold(m_coroutineController->DelayAction(
         [this] { Shutdown(); }, kSecondsToSee * static_cast<float>(claimed.currencyCount)));
 }

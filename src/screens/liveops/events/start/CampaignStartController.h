@@ -6,10 +6,10 @@
 #include "screens/liveops/events/start/CampaignStartRenderData.h"
 #include "screens/liveops/events/start/CampaignStartView.h"
 
-class AnimatedCurrencyController;
 class CampaignDomainController;
 class CoroutineController;
 class LootboxOpener;
+class RewardFlight;
 class ScreenLocker;
 class ShopDomainController;
 class ToastController;
@@ -35,7 +35,7 @@ private:
 
     void HandleMainButtonClicked();
     void HandlePurchasePassClicked();
-    void HandleRewardClicked(EventRewards::Track track, int tier);
+    void HandleRewardClicked(EventRewards::Track track, int tier, const Object& button);
     void HandleClaimEverythingClicked();
     struct Claimed {
         size_t currencyCount = 0;
@@ -47,13 +47,13 @@ private:
     void ShutdownAtOnce();    // something else covers the screen
     void LockScreen(bool isLocked);
 
-    Injected<AnimatedCurrencyController> m_animatedCurrencyController;
     Injected<CampaignDomainController> m_campaignDC;
     Injected<CampaignStartRenderData::Factory> m_renderDataFactory;
     Injected<CoroutineController> m_coroutineController;
     Injected<EventRewards> m_eventRewards;
     Injected<GameConstants> m_gameConstants;
     Injected<LootboxOpener> m_lootboxOpener;
+    Injected<RewardFlight> m_rewardFlight;
     Injected<ScreenLocker> m_screenLocker;
     Injected<ShopDomainController> m_shopDC;
     Injected<TimedEventsController> m_timedEventsController;

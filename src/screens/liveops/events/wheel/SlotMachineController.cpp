@@ -8,7 +8,7 @@
 #include "liveops/events/CustomCampaignController.h"
 #include "liveops/tasks/TasksDomainController.h"
 #include "presentation/ToastController.h"
-#include "presentation/currency/AnimatedCurrencyController.h"
+#include "presentation/currency/RewardFlight.h"
 
 #include <algorithm>
 
@@ -71,7 +71,7 @@ void SlotMachineController::HandleSpinClicked() {
     const UnseenRewards::Ticket ticket = m_unseenRewards->HoldBack(won);
     UpdateView();
     m_view->ShowSpinAnimation(win->sector, WhileHere([this, ticket] {
-                                  m_unseenRewards->Show(ticket, GetCurrencySpawnOffset());
+                                  m_rewardFlight->Show(ticket, GetCurrencySpawnOffset());
                                   UpdateView();
                               }));
 }
@@ -85,7 +85,7 @@ void SlotMachineController::HandleClaimTaskRewardClicked() {
     if (const std::vector<Task*> completed = m_tasksDC->GetCurrentCompletedTasks(); !completed.empty()) {
         const RewardPtr reward = completed.front()->GetReward();
         if (m_tasksDC->ClaimRewardAndCompleteTask(completed.front()) && reward)
-            m_animatedCurrencyController->Show(*reward, GetCurrencySpawnOffset());
+            m_rewardFlight->Show(*reward, m_view->ClaimButton(), GetCurrencySpawnOffset());
     }
     m_view->HideClaimRewardButton(WhileHere([this] {
         if (m_tasksDC->AnyTasksCompleted()) m_view->ShowClaimRewardButton();

@@ -8,6 +8,7 @@
 
 class CoroutineController;
 class Engine;
+class RewardFlight;
 class SessionPrefs;
 class TasksDomainController;
 class ToastController;
@@ -31,11 +32,11 @@ private:
     void HandleClaimTaskRewardClicked();
     void ShowMessage(std::string_view key, std::vector<TextArgument> arguments, bool hasIcon);
 
-    Injected<AnimatedCurrencyController> m_animatedCurrencyController;
     Injected<CampaignDomainController> m_campaignDC;
     Injected<Engine> m_engine;
     Injected<EventWheel> m_eventWheel;
     Injected<InventoryDomainController> m_inventoryDC;
+    Injected<RewardFlight> m_rewardFlight;
     Injected<SessionPrefs> m_sessionPrefs;
     Injected<SlotMachineRenderData::Factory> m_renderDataFactory;
     Injected<TasksDomainController> m_tasksDC;

@@ -112,6 +112,8 @@ void SlotMachineView::ShowSpinAnimation(int sector, Done onStopped) {
     m_slotMachineComponent->Spin(sector, stopped);
 }
 
+const Object& SlotMachineView::ClaimButton() const { return m_claimRewardButton->GetObject(); }
+
 void SlotMachineView::ShowClaimRewardButton() {
     m_claimButtonLeaves.Clear();
     m_claimRewardButton->GetObject().SetActive(true);

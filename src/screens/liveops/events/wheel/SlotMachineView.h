@@ -25,6 +25,8 @@ public:
     void ShowClaimRewardButton();    // slides in
     void HideClaimRewardButton(Done onGone);
 
+    const Object& ClaimButton() const;
+
     Event<> onSpinClicked;
     Event<> onClaimRewardClicked;
     Event<int> onBetSizeSet;    // its place in kBets

@@ -6,7 +6,7 @@
 #include "economy/boosts/BoostersDomainController.h"
 #include "liveops/shop/ShopDomainController.h"
 #include "presentation/ToastController.h"
-#include "presentation/currency/UnseenRewards.h"
+#include "presentation/currency/RewardFlight.h"
 #include "screens/liveops/shop/ShopFullView.h"
 #include "services/ads/AdDomainController.h"
 
@@ -60,5 +60,5 @@ void ShopRouletteSpins::Spin(ShopFullView& view) {
     if (win.prize.type == CurrencyType::Premium)
         m_telemetry->SendObject(HardCurrencyReceivedEvent{Source::ROULETTE, win.prize.quantity});
     m_shopDC->onShopUpdated.Raise();
-    view.ShowRoulette(win.place, [unseen = m_unseenRewards.get(), ticket] { unseen->Show(ticket); });
+    view.ShowRoulette(win.place, [flight = m_rewardFlight.get(), ticket] { flight->Show(ticket); });
 }

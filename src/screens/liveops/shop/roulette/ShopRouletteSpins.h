@@ -6,6 +6,7 @@
 class AdDomainController;
 class BoostersDomainController;
 class InventoryDomainController;
+class RewardFlight;
 class ShopDomainController;
 class ShopFullView;
 class TelemetryDispatch;
@@ -25,6 +26,7 @@ private:
     Injected<AdDomainController> m_adDC;
     Injected<BoostersDomainController> m_boostersDC;
     Injected<InventoryDomainController> m_inventoryDC;
+    Injected<RewardFlight> m_rewardFlight;
     Injected<ShopDomainController> m_shopDC;
     Injected<TelemetryDispatch> m_telemetry;
     Injected<ToastController> m_toastController;

@@ -46,9 +46,12 @@ void Wire(BaseButton& button, const std::function<void()>& onTapped) {
 }    // namespace
 
 void ShopSpinGiftsSection::WireWidgets(ShopFullView& shop) {
-    Wire(*m_spinTokensWatchAdButton, shop.Tells(shop.onSpinTokensWatchAdClicked));
-    m_spinTokensNoAdButton->ResetListener(shop.Tells(shop.onSpinTokensWatchAdClicked));
-    m_spinTokensFreeClaimButton->ResetListener(shop.Tells(shop.onSpinTokensFreeClaimClicked));
+    Wire(*m_spinTokensWatchAdButton,
+         shop.Tells(shop.onSpinTokensWatchAdClicked, std::cref(m_spinTokensWatchAdButton->GetObject())));
+    m_spinTokensNoAdButton->ResetListener(
+        shop.Tells(shop.onSpinTokensWatchAdClicked, std::cref(m_spinTokensNoAdButton->GetObject())));
+    m_spinTokensFreeClaimButton->ResetListener(
+        shop.Tells(shop.onSpinTokensFreeClaimClicked, std::cref(m_spinTokensFreeClaimButton->GetObject())));
     for (UILocalizedText* label : m_countLabels)
         label->SetText(std::to_string(ShopSpinTokensController::tokensPerClaim));
 }
@@ -63,7 +66,8 @@ void ShopSpinGiftsSection::SetData(const ShopRenderData& data) {
 }
 
 void ShopValorSection::WireWidgets(ShopFullView& shop) {
-    m_valorClaimButton->ResetListener(shop.Tells(shop.onValorClaimClicked));
+    m_valorClaimButton->ResetListener(
+        shop.Tells(shop.onValorClaimClicked, std::cref(m_valorClaimButton->GetObject())));
 }
 
 void ShopValorSection::SetData(const ShopRenderData& data) {
@@ -76,7 +80,8 @@ void ShopValorSection::SetData(const ShopRenderData& data) {
 void ShopBoostersSection::WireWidgets(ShopFullView& shop) {
     Wire(*m_orcBoosterWatchAdButton, shop.Tells(shop.onOrcBoosterWatchAdClicked));
     Wire(*m_productionBoosterWatchAdButton, shop.Tells(shop.onProductionBoosterWatchAdClicked));
-    Wire(*m_dailyBoostersClaimButton, shop.Tells(shop.onDailyBoostersClaimClicked));
+    Wire(*m_dailyBoostersClaimButton,
+         shop.Tells(shop.onDailyBoostersClaimClicked, std::cref(m_dailyBoostersClaimButton->GetObject())));
     for (UILocalizedText* label : m_dailyCountLabels) label->SetText("x1");
 }
 

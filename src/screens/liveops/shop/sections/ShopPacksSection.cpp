@@ -43,7 +43,7 @@ void ShopBoosterPacksSection::SetData(const ShopRenderData& data) {
 }
 
 void ShopFreebieComponent::WireWidgets(ShopFullView& shop) {
-    m_panel->ResetListener(shop.Tells(shop.onFreebieClicked));
+    m_panel->ResetListener(shop.Tells(shop.onFreebieClicked, std::cref(m_panel->GetObject())));
     const std::string chance = FormatNumber(FreebieController::tokenChance * 100, "0") + "%";
     m_gemLabel->SetText(fmt::format("{}-{}", FreebieController::gemsMin, FreebieController::gemsMax));
     m_perkLabel->SetText(chance);
