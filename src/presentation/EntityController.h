@@ -58,8 +58,6 @@ private:
 
 class EntityControllerFactory {
 public:
-    explicit EntityControllerFactory(Services& services) : m_services(services) {}
-
     // None if the class is no controller.
     std::shared_ptr<EntityController> Create(const ClassInfo& controllerClass) const;
     template <class T>
@@ -68,5 +66,5 @@ public:
     }
 
 private:
-    Services& m_services;
+    Services& m_services = Services::Current();
 };

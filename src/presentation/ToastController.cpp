@@ -16,11 +16,7 @@ struct ToastController::Shown {
     ViewPtr<ToastView> view;
 };
 
-ToastController::ToastController(Services& services)
-    : m_cooldownController(services),
-      m_coroutineController(services),
-      m_viewProvider(services),
-      m_toastView(std::make_unique<Shown>()) {}
+ToastController::ToastController() : m_toastView(std::make_unique<Shown>()) {}
 ToastController::~ToastController() = default;
 
 void ToastController::ShowMessage(std::string textKey, std::vector<TextArgument> parameters, bool showIcon,

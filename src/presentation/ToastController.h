@@ -18,7 +18,7 @@ class ViewProvider;
 // There is one at a time. A new one takes its place; only what comes within two frames of another is dropped.
 class ToastController {
 public:
-    explicit ToastController(Services& services);
+    ToastController();
     ~ToastController();
 
     static constexpr float defaultDuration = 2;    // seconds

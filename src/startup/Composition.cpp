@@ -14,7 +14,7 @@
 void ComposeGame(Services& services) {
     AddSceneService<ActivityController>(services, "ActivityController");
     AddSceneService<EventNotifierSystem>(services, "EventNotifierSystem");
-    services.AddMaker<AdProvider>([](Services& own) { return std::make_unique<LocalAdProvider>(own); });
+    services.AddMaker<AdProvider>([](Services& own) { return own.Make<LocalAdProvider>(); });
     services.AddMaker<AssetFolder>([](Services& own) {
         return std::make_unique<AssetFolder>(own.Get<GameFolders>().Game() / "assets");
     });

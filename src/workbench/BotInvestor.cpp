@@ -21,18 +21,6 @@ constexpr int kFavouriteChest = 1;    // the most cards for a gem
 constexpr int kWorthATap = 10;        // valor
 }    // namespace
 
-BotInvestor::BotInvestor(Services& services)
-    : m_campaign(services),
-      m_inventory(services),
-      m_shop(services),
-      m_valorDrum(services),
-      m_chests(services),
-      m_chiefs(services),
-      m_runes(services),
-      m_beacon(services),
-      m_traditions(services),
-      m_perks(services) {}
-
 void BotInvestor::Play() {
     const Campaign& campaign = m_campaign->CurrentCampaign();
     if (campaign.IsShopSectionActive(ShopSection::ValorGenerator) &&

@@ -20,7 +20,6 @@ struct LootboxUnboxedContent;
 // gems, and puts everything into chiefs, runes, traditions, perks and the beacon, the cheapest step first.
 class BotInvestor {
 public:
-    explicit BotInvestor(Services& services);
     void Play();
     void SaveGems(int count) { m_savings = count; }    // for something better than chests
     std::string Possessions() const;                   // for people

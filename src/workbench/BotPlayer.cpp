@@ -36,8 +36,7 @@ BotPlayer::BotPlayer(Services& services)
       m_map(services),
       m_orders(services),
       m_orb(services),
-      m_prestige(services),
-      m_investor(services) {}
+      m_prestige(services) {}
 
 int BotPlayer::Play() {
     m_bottleneck.clear();

@@ -90,10 +90,11 @@ TEST(Season, PaysLoreForARelicThatIsThereAlready) {
     EXPECT_EQ(camp.Held(CurrencyType::SkillToken), lore + 10);
 
     // Both are on the shelf now. What each tile paid is still known after a restart.
-    Season restored(camp.GetServices(), camp.Get<GameDataDomainController>().GetSeasonDefs()[kSeason - 1]);
-    restored.PopulateJSON(season.GetJSON());
-    EXPECT_FALSE(isRelic(restored.FreeReward(kFreeTier)));
-    EXPECT_TRUE(isRelic(restored.PassReward(kPassTier)));
+    const auto restored =
+        camp.GetServices().Make<Season>(camp.Get<GameDataDomainController>().GetSeasonDefs()[kSeason - 1]);
+    restored->PopulateJSON(season.GetJSON());
+    EXPECT_FALSE(isRelic(restored->FreeReward(kFreeTier)));
+    EXPECT_TRUE(isRelic(restored->PassReward(kPassTier)));
 }
 
 TEST(Season, PaysStagesAndTwiceWithThePass) {

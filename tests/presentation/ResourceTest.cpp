@@ -28,35 +28,35 @@ TEST(ResourceName, TellsTypeAndPath) {
 
 TEST_F(Resources, GiveEachOwnerAViewOfItsOwnAndUseItAgain) {
     {
-        ResourceLoader loader(game.GetServices());
-        loader.GetResource(kView, Keep(), false);
-        loader.GetResource(kView, Keep(), false);
+        const auto loader = game.GetServices().Make<ResourceLoader>();
+        loader->GetResource(kView, Keep(), false);
+        loader->GetResource(kView, Keep(), false);
         EXPECT_TRUE(came.empty());
         game.Frame();
         ASSERT_EQ(came.size(), 2u);
         EXPECT_NE(came[0], came[1]);
         EXPECT_FALSE(came[0]->IsActive());
-        loader.GetResource(kView, Keep());    // its file is known
+        loader->GetResource(kView, Keep());    // its file is known
         ASSERT_EQ(came.size(), 3u);
         EXPECT_TRUE(came[2]->IsActive());
     }
     EXPECT_EQ(cache.HeldCount(), 0);
 
     const ObjRef<Object> old = came[0];
-    ResourceLoader other(game.GetServices());
-    const ResourceLoadRequestPtr again = other.GetResource(kView, Keep());
+    const auto other = game.GetServices().Make<ResourceLoader>();
+    const ResourceLoadRequestPtr again = other->GetResource(kView, Keep());
     EXPECT_THAT((std::vector{came[0], came[1], came[2]}), testing::Contains(came.back()));
-    other.Release(again);
+    other->Release(again);
     EXPECT_FALSE(old && came.back() == came[0]) << "nobody may hold on to what has gone back";
     EXPECT_EQ(cache.EvictByName({"ui.ITEMcoll*"}), 3);
     EXPECT_EQ(cache.EvictAll(), 0);
 }
 
 TEST_F(Resources, GiveBackWhatWasCalledOff) {
-    ResourceLoader loader(game.GetServices());
-    const ResourceLoadRequestPtr request = loader.GetResource(kView, Keep());
+    const auto loader = game.GetServices().Make<ResourceLoader>();
+    const ResourceLoadRequestPtr request = loader->GetResource(kView, Keep());
     EXPECT_TRUE(request->Cancel());
-    auto owner = std::make_unique<ResourceLoader>(game.GetServices());
+    auto owner = game.GetServices().Make<ResourceLoader>();
     owner->GetResource(kView, Keep());
     owner->GetResources({kView, "au.ui.click"}, [&](ResourceCollection&) { came.push_back(nullptr); });
     owner = nullptr;
@@ -66,11 +66,11 @@ TEST_F(Resources, GiveBackWhatWasCalledOff) {
 }
 
 TEST_F(Resources, ComeTogetherOrNotAtAll) {
-    ResourceLoader loader(game.GetServices());
+    const auto loader = game.GetServices().Make<ResourceLoader>();
     int complete = 0;
     std::vector<std::string> missing;
     const auto ask = [&](bool releaseOnError) {
-        return loader.GetResources(
+        return loader->GetResources(
             {kView, "tex.currency.Coins", "ui.snowView", kView, "tex.currency.Coins"},
             [&](ResourceCollection&) { ++complete; }, false, releaseOnError,
             [&](const ResourceError& error) { missing.push_back(error.resourceName); });
@@ -79,7 +79,7 @@ TEST_F(Resources, ComeTogetherOrNotAtAll) {
     game.Frame();
     EXPECT_EQ(complete, 0);
     EXPECT_TRUE(strict->IsCanceled());
-    EXPECT_EQ(loader.HeldCount(), 0);
+    EXPECT_EQ(loader->HeldCount(), 0);
 
     const auto rest = ask(false);
     game.Frame();
@@ -91,12 +91,12 @@ TEST_F(Resources, ComeTogetherOrNotAtAll) {
     EXPECT_TRUE(rest->Return(first));
     EXPECT_EQ(rest->Get(kView), first);
     EXPECT_EQ(rest->GetFirst("tex.currency.Coins")->ReferenceCount(), 2);
-    loader.Release(rest->GetFirst("tex.currency.Coins"));
-    EXPECT_EQ(loader.HeldCount(), 3);
-    loader.ReleaseAll();
+    loader->Release(rest->GetFirst("tex.currency.Coins"));
+    EXPECT_EQ(loader->HeldCount(), 3);
+    loader->ReleaseAll();
     EXPECT_EQ(cache.HeldCount(), 0);
 
-    loader.GetResource("snow.man", Keep(), true, [&](const ResourceError& error) {
+    loader->GetResource("snow.man", Keep(), true, [&](const ResourceError& error) {
         EXPECT_EQ(error.errorType, ResourceErrorType::InternalCacheNotFound);
         ++complete;
     });

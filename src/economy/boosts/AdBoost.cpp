@@ -14,8 +14,7 @@ constexpr AdBoost::Look kValorCraft = {2, "#AD_VALOR_CRAFT_BOOST_TITLE", "#AD_VA
                                        "#AD_NO_ADS_DESC3", "#BOOSTERS_VALOR_FOREVER_DESC"};
 }    // namespace
 
-AdBoost::AdBoost(Services& services, const Look& look)
-    : BoostStatMod(services), m_adDC(services), m_look(look) {}
+AdBoost::AdBoost(const Look& look) : m_look(look) {}
 
 void AdBoost::Initialize() {
     m_subscriptions.Listen(m_adDC->onNoAdsEnabled, [this] { SetActiveForever(); });
@@ -37,15 +36,15 @@ void AdBoost::SetActiveForever() {
     onActiveStateChanged.Raise(true);
 }
 
-AdBoostMines::AdBoostMines(Services& services) : AdBoost(services, kMines) {}
+AdBoostMines::AdBoostMines() : AdBoost(kMines) {}
 StatModifiers AdBoostMines::CreateStatMod() const {
     return {StatModifierHelper::AllMinesConcreteStats(kFactor, ModifiableStat::MineMiningRate)};
 }
 
-AdBoostCraft::AdBoostCraft(Services& services) : AdBoost(services, kCraft) {}
+AdBoostCraft::AdBoostCraft() : AdBoost(kCraft) {}
 StatModifiers AdBoostCraft::CreateStatMod() const { return {StatModifierHelper::AllProducersSpeed(kFactor)}; }
 
-AdBoostValorCraft::AdBoostValorCraft(Services& services) : AdBoost(services, kValorCraft) {}
+AdBoostValorCraft::AdBoostValorCraft() : AdBoost(kValorCraft) {}
 StatModifiers AdBoostValorCraft::CreateStatMod() const {
     return {StatModifierHelper::ValorRateEvent(kFactor)};
 }

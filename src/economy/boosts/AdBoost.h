@@ -23,7 +23,7 @@ public:
     const Look& GetLook() const { return m_look; }
 
 protected:
-    AdBoost(Services& services, const Look& look);
+    explicit AdBoost(const Look& look);
 
 private:
     void SetActiveForever();
@@ -35,7 +35,7 @@ private:
 
 class AdBoostMines : public AdBoost {
 public:
-    explicit AdBoostMines(Services& services);
+    AdBoostMines();
 
 protected:
     StatModifiers CreateStatMod() const override;
@@ -44,7 +44,7 @@ protected:
 // Smelter and crafter of the main campaign.
 class AdBoostCraft : public AdBoost {
 public:
-    explicit AdBoostCraft(Services& services);
+    AdBoostCraft();
 
 protected:
     StatModifiers CreateStatMod() const override;
@@ -53,7 +53,7 @@ protected:
 // The valor that an event makes.
 class AdBoostValorCraft : public AdBoost {
 public:
-    explicit AdBoostValorCraft(Services& services);
+    AdBoostValorCraft();
 
 protected:
     StatModifiers CreateStatMod() const override;

@@ -4,13 +4,10 @@
 
 #include <cmath>
 
-BoostOrcCollection::BoostOrcCollection(Services& services)
-    : m_services(services), m_statModifierDC(services) {}
-
 BoostOrc& BoostOrcCollection::GetBooster(int mineId) {
     std::unique_ptr<BoostOrc>& booster = m_orcBoosters[mineId];
     if (!booster) {
-        booster = std::make_unique<BoostOrc>(m_services, mineId);
+        booster = m_services.Make<BoostOrc>(mineId);
         m_subscriptions.Listen(booster->onBoostActiveStateChanged,
                                [this](bool active, int id) { onBoostActiveStateChanged.Raise(active, id); });
     }

@@ -9,8 +9,6 @@
 // The boosts of all mines. Only so many may run at once.
 class BoostOrcCollection : public StatTargetOf<BoostOrcCollection> {
 public:
-    explicit BoostOrcCollection(Services& services);
-
     BoostOrc& GetBooster(int mineId);    // made when it is first asked for
     const OrderedMap<int, std::unique_ptr<BoostOrc>>& All() const { return m_orcBoosters; }    // by mine
     bool IsActive(int mineId) const { return Active(mineId) != nullptr; }
@@ -28,7 +26,7 @@ public:
 private:
     const BoostOrc* Active(int mineId) const;
 
-    Services& m_services;
+    Services& m_services = Services::Current();
     Injected<StatModifierDomainController> m_statModifierDC;
     OrderedMap<int, std::unique_ptr<BoostOrc>> m_orcBoosters;    // by mine
     Subscriptions m_subscriptions;

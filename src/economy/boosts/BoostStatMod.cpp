@@ -4,8 +4,6 @@
 
 #include <utility>
 
-BoostStatMod::BoostStatMod(Services& services) : TimedEffect(services), m_statModifierDC(services) {}
-
 void BoostStatMod::ForceRegister() {
     if (!IsActive()) RegisterNew();
 }

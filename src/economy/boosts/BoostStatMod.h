@@ -14,7 +14,6 @@ public:
     void ForceUnregister();
 
 protected:
-    explicit BoostStatMod(Services& services);
     virtual StatModifiers CreateStatMod() const = 0;
     void OnStarted() override { RegisterNew(); }
     void OnStopped() override { TakeBack(); }

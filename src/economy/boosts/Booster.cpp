@@ -15,7 +15,7 @@ template class Booster<BoostOrc>;
 template class Booster<BoostRefinery>;
 template class Booster<BoostConstructor>;
 
-BoostOrc::BoostOrc(Services& services, int mineId) : Booster(services), m_activeMineId(mineId) {
+BoostOrc::BoostOrc(int mineId) : m_activeMineId(mineId) {
     m_subscriptions.Listen(onActiveStateChanged, [this](bool isActive) {
         onBoostActiveStateChanged.Raise(isActive, m_activeMineId);
     });

@@ -14,8 +14,6 @@ public:
     float Strength() const { return Modified(ModifiableStat::BoosterStrength, baseStrength); }
 
 protected:
-    explicit Booster(Services& services) : BoostStatMod(services) {}
-
 private:
     float Modified(ModifiableStat stat, float baseValue) const;
 };
@@ -23,7 +21,7 @@ private:
 // Of one mine: more ore, more cargo, a faster porter.
 class BoostOrc : public Booster<BoostOrc> {
 public:
-    BoostOrc(Services& services, int mineId);
+    explicit BoostOrc(int mineId);
 
     Event<bool, int> onBoostActiveStateChanged;    // active, mine id
 
@@ -38,8 +36,6 @@ private:
 // Of the smelter.
 class BoostRefinery : public Booster<BoostRefinery> {
 public:
-    explicit BoostRefinery(Services& services) : Booster(services) {}
-
 protected:
     StatModifiers CreateStatMod() const override;
 };
@@ -47,8 +43,6 @@ protected:
 // Of the crafter.
 class BoostConstructor : public Booster<BoostConstructor> {
 public:
-    explicit BoostConstructor(Services& services) : Booster(services) {}
-
 protected:
     StatModifiers CreateStatMod() const override;
 };

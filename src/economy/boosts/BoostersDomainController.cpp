@@ -18,24 +18,6 @@ CurrencyType CurrencyOf(BoosterKind kind) {
 }
 }    // namespace
 
-BoostersDomainController::BoostersDomainController(Services& services)
-    : m_gameConstants(services),
-      m_inventoryDC(services),
-      m_cooldownController(services),
-      m_timeProvider(services),
-      m_adDC(services),
-      m_campaignDC(services),
-      m_adBoostMine(services),
-      m_adBoostCraft(services),
-      m_adBoostValorCraft(services),
-      m_coinsOrGemsGift(services),
-      m_coinsOrValorGift(services),
-      m_orcsBoost(services),
-      m_refineryBoost(services),
-      m_constructorBoost(services),
-      m_timeBoost(services),
-      m_coinsBoost(services) {}
-
 void BoostersDomainController::Initialize() {
     m_midnightResetCooldown =
         m_subscriptions.Hold(m_cooldownController->CreateDailyCooldown([this] { MidnightReset(); }));

@@ -20,7 +20,6 @@ class BoostersDomainController {
 public:
     using Counts = std::array<int, EnumCount<BoosterKind>()>;    // in the order of BoosterKind
 
-    explicit BoostersDomainController(Services& services);
     void Initialize();
     void Reset();    // stops every running boost
 

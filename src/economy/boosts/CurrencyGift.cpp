@@ -15,16 +15,7 @@ namespace {
 constexpr float kValorGiftSeconds = 600;    // of income
 }
 
-CurrencyGift::CurrencyGift(Services& services, const Waits& waits)
-    : m_adDC(services),
-      m_timeProvider(services),
-      m_cooldownController(services),
-      m_gameConstants(services),
-      m_inventoryDC(services),
-      m_itemInfo(services),
-      m_mineDC(services),
-      m_random(services),
-      m_waits(waits) {}
+CurrencyGift::CurrencyGift(const Waits& waits) : m_waits(waits) {}
 
 void CurrencyGift::Initialize() { StartCooldown(m_gameConstants->adOnBootDelaySeconds); }
 
@@ -64,7 +55,7 @@ BigAmount CurrencyGift::OreValuePerSecond() const {
     return m_itemInfo->GetItemCollectionValue(m_mineDC->GetItemAcquisitionRatesPerSecond());
 }
 
-BoostCoinsOrGemsGift::BoostCoinsOrGemsGift(Services& services) : CurrencyGift(services, {240, 300, 15}) {}
+BoostCoinsOrGemsGift::BoostCoinsOrGemsGift() : CurrencyGift({240, 300, 15}) {}
 
 void BoostCoinsOrGemsGift::Initialize() {
     CurrencyGift::Initialize();
@@ -98,8 +89,7 @@ void BoostCoinsOrGemsGift::ActivateBoost() {
         m_accumulatedHardReward += static_cast<int>(Reward().quantity.ToInt64());
 }
 
-BoostCoinsOrValorGift::BoostCoinsOrValorGift(Services& services)
-    : CurrencyGift(services, {150, 210, 15}), m_campaignDC(services) {}
+BoostCoinsOrValorGift::BoostCoinsOrValorGift() : CurrencyGift({150, 210, 15}) {}
 
 Currency BoostCoinsOrValorGift::DrawReward() {
     const CustomCampaignController* event = m_campaignDC->CurrentCampaign().CustomCampaign();

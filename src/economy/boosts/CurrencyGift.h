@@ -40,7 +40,7 @@ public:
     Event<> onCurrencyGiftCollected;
 
 protected:
-    CurrencyGift(Services& services, const Waits& waits);
+    explicit CurrencyGift(const Waits& waits);
     virtual Currency DrawReward() = 0;
     BigAmount OreValuePerSecond() const;    // of what all mines deliver
     const Currency& Reward() const { return m_reward; }
@@ -66,7 +66,7 @@ private:
 // Of the main campaign. The more gems it has paid since midnight, the rarer they get.
 class BoostCoinsOrGemsGift : public CurrencyGift {
 public:
-    explicit BoostCoinsOrGemsGift(Services& services);
+    BoostCoinsOrGemsGift();
     void Initialize() override;
     std::string_view Name() const override { return "Coins Or Gems"; }
     void ActivateBoost() override;
@@ -86,7 +86,7 @@ private:
 // Of the events.
 class BoostCoinsOrValorGift : public CurrencyGift {
 public:
-    explicit BoostCoinsOrValorGift(Services& services);
+    BoostCoinsOrValorGift();
     std::string_view Name() const override { return "Coins Or Valor"; }
 
 protected:

@@ -3,15 +3,11 @@
 #include "core/SimulationController.h"
 #include "data/InventoryDomainController.h"
 
-BoostTime::BoostTime(Services& services) : m_simulationController(services), m_inventoryDC(services) {}
-
 ItemCollection BoostTime::ActivateBoost() {
     const ItemCollection before = m_inventoryDC->Items().Clone();
     m_simulationController->FastForwardUnclamped(duration);
     return m_inventoryDC->Items().Subtract(before);
 }
-
-BoostCoins::BoostCoins(Services& services) : m_inventoryDC(services) {}
 
 Currency BoostCoins::GetReward() const {
     return {CurrencyType::Coins, m_inventoryDC->GetGalaxyValue() * 0.1};

@@ -12,7 +12,6 @@ class BoostTime {
 public:
     static constexpr float duration = 3600;    // seconds
 
-    explicit BoostTime(Services& services);
     ItemCollection ActivateBoost();    // answers what it brought
 
 private:
@@ -23,7 +22,6 @@ private:
 // A tenth of what the camp is worth, in Coins.
 class BoostCoins {
 public:
-    explicit BoostCoins(Services& services);
     Currency GetReward() const;
     void ActivateBoost();
 

@@ -2,9 +2,6 @@
 
 #include "core/GameConstants.h"
 
-RedRockSpinCounterBonus::RedRockSpinCounterBonus(Services& services)
-    : TimedEffect(services), m_inventoryDC(services), m_gameConstants(services) {}
-
 void RedRockSpinCounterBonus::OnStarted() {
     m_subscriptions.Listen(m_inventoryDC->onCurrencyRemoved,
                            [this](CurrencyType type, const BigAmount& amount, CurrencySpendReason) {

@@ -10,7 +10,6 @@ class RedRockSpinCounterBonus : public TimedEffect {
 public:
     static constexpr int bonusEverySpins = 5;
 
-    explicit RedRockSpinCounterBonus(Services& services);
     float Duration() const override { return 900; }
 
     int Counter() const { return m_bonusSpinCounter; }    // spins since the last token

@@ -26,7 +26,6 @@ public:
     Event<bool> onActiveStateChanged;    // not when it only lasts longer
 
 protected:
-    explicit TimedEffect(Services& services) : m_cooldownController(services) {}
     virtual void OnStarted() = 0;
     virtual void OnStopped() = 0;
     bool HasTimer() const { return m_cooldown != nullptr; }

@@ -31,32 +31,14 @@ constexpr CurrencyType kCampaignPermanentCurrencies[] = {
     CurrencyType::SkillToken,      CurrencyType::SeasonPassToken};
 }    // namespace
 
-Campaign::Campaign(Services& services, const CampaignDefinition& definition)
-    : m_services(services),
-      m_gameConstants(services),
-      m_prestigeRewardCalculator(services),
-      m_managerDC(services),
-      m_buildTree(services),
-      m_itemProductionDC(services),
-      m_beaconDC(services),
-      m_colonizationDC(services),
-      m_mineDC(services),
-      m_inventoryDC(services),
-      m_oreOrbDC(services),
-      m_marketDC(services),
-      m_orderDC(services),
-      m_telemetry(services),
-      m_timeProvider(services),
-      m_statModifierDC(services),
-      m_sessionPrefs(services),
-      m_campaignDefinition(definition) {}
+Campaign::Campaign(const CampaignDefinition& definition) : m_campaignDefinition(definition) {}
 Campaign::~Campaign() = default;
 
 void Campaign::Initialize() {
     ResetDateTime();
     RegisterMods();
     if (GetCampaignType() == m_gameConstants->defaultCampaignType) return;
-    m_customCampaign = std::make_unique<CustomCampaignController>(m_services, m_campaignDefinition);
+    m_customCampaign = m_services.Make<CustomCampaignController>(m_campaignDefinition);
     m_customCampaign->Initialize();
 }
 

@@ -28,7 +28,7 @@ class TimeProvider;
 // The campaign that is being played: its chapter, the tier of its orders, and the sale of the camp.
 class Campaign {
 public:
-    Campaign(Services& services, const CampaignDefinition& definition);    // of the game's tables
+    explicit Campaign(const CampaignDefinition& definition);    // of the game's tables
     ~Campaign();
     void Initialize();
     void Shutdown();    // takes back the chapter's bonuses
@@ -73,7 +73,7 @@ private:
     void ActivateNextArea();
     void ResetDateTime();
 
-    Services& m_services;
+    Services& m_services = Services::Current();
     Injected<GameConstants> m_gameConstants;
     Injected<PrestigeRewardCalculator> m_prestigeRewardCalculator;
     Injected<ManagerDomainController> m_managerDC;

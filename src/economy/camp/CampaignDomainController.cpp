@@ -19,29 +19,16 @@ namespace {
 constexpr int kFriday = 5;
 }
 
-CampaignDomainController::CampaignDomainController(Services& services)
-    : m_services(services),
-      m_gameConstants(services),
-      m_gameDataDC(services),
-      m_abTestDC(services),
-      m_gameState(services),
-      m_inventoryDC(services),
-      m_timedEventsController(services),
-      m_timeProvider(services),
-      m_timeMetrics(services),
-      m_leaderboardService(services) {}
-
 void CampaignDomainController::Initialize() {
     SetCampaign(m_gameConstants->defaultCampaignType);
     if (m_abTestDC->IsUserInGroupA(ABTestId::NO_FIRST_CHAPTER)) m_currentCampaign->SetArea(1);
     if (m_abTestDC->IsUserInGroupA(ABTestId::NO_CHAPTERS)) m_currentCampaign->SetArea(19);
 
-    m_timedEventsController->AddTimedEvent(std::make_unique<DesertEvent>(m_services));
+    m_timedEventsController->AddTimedEvent(m_services.Make<DesertEvent>());
+    m_timedEventsController->AddTimedEvent(m_services.Make<CampaignEvent>(CampaignType::Rocks, kFriday));
+    m_timedEventsController->AddTimedEvent(m_services.Make<CliffsEvent>());
     m_timedEventsController->AddTimedEvent(
-        std::make_unique<CampaignEvent>(m_services, CampaignType::Rocks, kFriday));
-    m_timedEventsController->AddTimedEvent(std::make_unique<CliffsEvent>(m_services));
-    m_timedEventsController->AddTimedEvent(
-        std::make_unique<TimedEvent>(m_services, std::vector{std::string(CampaignEvent::kBlocker)}));
+        m_services.Make<TimedEvent>(std::vector{std::string(CampaignEvent::kBlocker)}));
     m_subscriptions.Listen(m_gameState->onGameStateLoaded, [this] {
         if (CustomCampaignController* event = m_currentCampaign->CustomCampaign()) event->LateInitialize();
     });
@@ -61,7 +48,7 @@ void CampaignDomainController::SetCampaign(CampaignType type) {
     }
     m_campaignEvents.Clear();
     if (m_currentCampaign) m_currentCampaign->Shutdown();
-    m_currentCampaign = std::make_unique<Campaign>(m_services, *definition);
+    m_currentCampaign = m_services.Make<Campaign>(*definition);
     m_currentCampaign->Initialize();
     m_campaignEvents.Listen(m_currentCampaign->onAreaReset, [this] { onAreaReset.Raise(); });
     m_campaignEvents.Listen(m_currentCampaign->onNextAreaActivate,

@@ -24,7 +24,6 @@ class TimedEventsController;
 // events are those of the current campaign: listeners stay when it changes.
 class CampaignDomainController {
 public:
-    explicit CampaignDomainController(Services& services);
     void Initialize();
 
     Campaign& CurrentCampaign() const { return *m_currentCampaign; }    // there is one from Initialize on
@@ -70,7 +69,7 @@ public:
     Event<CampaignType, int> onEventRankCalculated;    // the final one
 
 private:
-    Services& m_services;
+    Services& m_services = Services::Current();
     Injected<GameConstants> m_gameConstants;
     Injected<GameDataDomainController> m_gameDataDC;
     Injected<ABTestDomainController> m_abTestDC;

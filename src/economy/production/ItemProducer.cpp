@@ -28,15 +28,8 @@ int CountDoubled(int count, float chance, Random& random) {
 }
 }    // namespace
 
-ItemProducer::ItemProducer(Services& services, const ItemProducerDefinition& definition)
-    : m_gameDataDC(services),
-      m_inventoryDC(services),
-      m_statModifierDC(services),
-      m_campaignDC(services),
-      m_random(services),
-      m_type(definition.type),
-      m_slotUpgrades(definition.slotCountUpgrades),
-      m_slots(1) {
+ItemProducer::ItemProducer(const ItemProducerDefinition& definition)
+    : m_type(definition.type), m_slotUpgrades(definition.slotCountUpgrades), m_slots(1) {
     for (const ItemRecipe* recipe : GetAllRecipes())
         if (recipe->unlockCost < 1) m_unlockedRecipes.push_back(recipe->itemType);
 }

@@ -24,7 +24,7 @@ public:
     using Slots = std::vector<std::unique_ptr<ProductionProcess>>;    // none: an empty slot
 
     // With one slot, and every recipe that costs nothing.
-    ItemProducer(Services& services, const ItemProducerDefinition& definition);
+    explicit ItemProducer(const ItemProducerDefinition& definition);
 
     ItemProducerType Type() const { return m_type; }
     const Slots& GetSlots() const { return m_slots; }

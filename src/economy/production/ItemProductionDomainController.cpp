@@ -8,14 +8,6 @@
 
 #include <algorithm>
 
-ItemProductionDomainController::ItemProductionDomainController(Services& services)
-    : m_services(services),
-      m_gameDataDC(services),
-      m_mineDC(services),
-      m_simulationController(services),
-      m_skillTreeDC(services),
-      m_campaignDC(services) {}
-
 void ItemProductionDomainController::Initialize() {
     m_simulationListener.callback = [this](TimeSpan, float deltaTime) {
         for (const auto& [type, producer] : m_itemProducers) producer->Update(deltaTime);
@@ -36,7 +28,7 @@ ItemProducer* ItemProductionDomainController::GetProducer(ItemProducerType type)
 
 std::unique_ptr<ItemProducer> ItemProductionDomainController::CreateProducer(ItemProducerType type) const {
     const ItemProducerDefinition* definition = m_gameDataDC->GetItemProducerDefinition(type);
-    return definition ? std::make_unique<ItemProducer>(m_services, *definition) : nullptr;
+    return definition ? m_services.Make<ItemProducer>(*definition) : nullptr;
 }
 
 void ItemProductionDomainController::AddProducer(std::unique_ptr<ItemProducer> producer) {

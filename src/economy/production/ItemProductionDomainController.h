@@ -13,7 +13,6 @@ class MineDomainController;
 // Smelter and crafter of the current camp, and all questions about what can be made from what.
 class ItemProductionDomainController {
 public:
-    explicit ItemProductionDomainController(Services& services);
     void Initialize();
     void Reset();    // fresh producers. What was ever unlocked stays known.
 
@@ -54,7 +53,7 @@ private:
     void HandleRecipeUnlocked(ItemType type);
     const std::vector<ItemRecipe>& Recipes() const;
 
-    Services& m_services;
+    Services& m_services = Services::Current();
     Injected<GameDataDomainController> m_gameDataDC;
     Injected<MineDomainController> m_mineDC;
     Injected<SimulationController> m_simulationController;

@@ -11,8 +11,6 @@ class ParticleSystem;
 // Everything that moves by itself. The frame loop calls it after the tweens and before LateUpdate.
 class Animations {
 public:
-    explicit Animations(Services& services) : m_time(services) {}
-
     void Enter(Animator& animator) { m_animators.push_back(&animator); }
     void Enter(ParticleSystem& particles) { m_particles.push_back(&particles); }
     void Leave(Animator& animator) { std::erase(m_animators, &animator); }

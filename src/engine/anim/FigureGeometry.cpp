@@ -30,8 +30,6 @@ Four Times(const Columns& m, float x, float y, float z) {
 }
 }    // namespace
 
-FigureGeometry::FigureGeometry(Services& services) : m_device(services) {}
-
 void FigureGeometry::BeginFrame() {
     m_entries.clear();
     m_vertices.clear();

@@ -13,8 +13,6 @@ class Figure;
 // The figures of a frame, bent by their bones once for shadow and picture alike, in one mesh.
 class FigureGeometry {
 public:
-    explicit FigureGeometry(Services& services);
-
     void BeginFrame();
     void Add(Figure& figure, uint64_t frame);    // once a frame is enough
 

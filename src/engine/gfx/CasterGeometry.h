@@ -14,8 +14,6 @@ struct MeshDraw;
 // one draw then does for all of them.
 class CasterGeometry {
 public:
-    explicit CasterGeometry(Services& services) : m_device(services) {}
-
     void Draw(std::span<const MeshDraw* const> casters);    // with the program and state of the moment
 
 private:

@@ -33,10 +33,10 @@ RenderContext::RenderContext(Services& services)
       m_materials(services),
       m_meshes(services),
       m_world(services),
-      m_figures(std::make_unique<FigureGeometry>(services)),
-      m_solidCasters(std::make_unique<CasterGeometry>(services)),
-      m_shadowMap(std::make_unique<ShadowMap>(services)),
-      m_stillPicture(std::make_unique<StillPicture>(services)) {
+      m_figures(services.Make<FigureGeometry>()),
+      m_solidCasters(services.Make<CasterGeometry>()),
+      m_shadowMap(services.Make<ShadowMap>()),
+      m_stillPicture(services.Make<StillPicture>()) {
     m_shaders->SwitchKeyword("_SOFT_SHADOWS", m_device->HasGraphicsCard());
     m_values.Set("_BlackPoint", Vec4(0));
     m_values.Set("_Exposure", Vec4(1));

@@ -8,8 +8,6 @@ const Uniform kStillShadows("_StillShadows");
 constexpr float kFar = 1;
 }    // namespace
 
-ShadowMap::ShadowMap(Services& services) : m_device(services), m_shaders(services) {}
-
 TextureId ShadowMap::DrawStill(int size, uint64_t key, const std::function<void()>& draw) {
     if (!m_map || m_map->Size().x != size) {
         TextureInfo info{.width = size, .height = size, .format = TextureInfo::Format::Shadow};

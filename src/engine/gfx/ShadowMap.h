@@ -11,8 +11,6 @@
 // something has moved are restored and drawn anew.
 class ShadowMap {
 public:
-    explicit ShadowMap(Services& services);
-
     // The key differs whenever light or still casters differ.
     TextureId DrawStill(int size, uint64_t key, const std::function<void()>& draw);
     // On top of the others, in the same frame. The areas are in clip space.

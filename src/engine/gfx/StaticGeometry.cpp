@@ -62,7 +62,6 @@ void SortFromTheFront(const std::vector<Vertex>& vertices, std::vector<uint32_t>
 }
 }    // namespace
 
-StaticGeometry::StaticGeometry(Services& services) : m_store(services) {}
 StaticGeometry::~StaticGeometry() = default;
 
 void StaticGeometry::Enter(MeshRenderer& renderer) {

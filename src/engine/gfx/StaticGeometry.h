@@ -18,7 +18,6 @@ struct Material;
 // land so that what lies outside a view is left out.
 class StaticGeometry {
 public:
-    explicit StaticGeometry(Services& services);
     ~StaticGeometry();
 
     void Enter(MeshRenderer& renderer);

@@ -13,7 +13,6 @@ constexpr int kKeptStillFrames = 60;
 constexpr int kSamples = 4;
 }    // namespace
 
-StillPicture::StillPicture(Services& services) : m_device(services), m_shaders(services) {}
 StillPicture::~StillPicture() = default;
 
 void StillPicture::BeginFrame() {

@@ -15,7 +15,6 @@ class ShaderValues;
 // once. A second picture shows the same without the sun: where a mover's shadow falls, that one is seen.
 class StillPicture {
 public:
-    explicit StillPicture(Services& services);
     ~StillPicture();
 
     void BeginFrame();    // gives up pictures that nobody has looked at lately

@@ -29,7 +29,7 @@ void SendTo(const ObjRef<Object>& target, PointerKind kind, PointerEvent& event)
 }
 }    // namespace
 
-PointerEvents::PointerEvents(Services& services) : m_touches(services) {}
+PointerEvents::PointerEvents() = default;
 PointerEvents::~PointerEvents() = default;
 
 void PointerEvents::AddSource(HitSource& source, Floor floor) {

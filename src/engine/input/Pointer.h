@@ -72,7 +72,7 @@ private:
 // Turns fingers into events for what lies under them. Interface and scene go through the same rules.
 class PointerEvents {
 public:
-    explicit PointerEvents(Services& services);
+    PointerEvents();
     ~PointerEvents();
 
     enum class Floor { Interface, Scene };    // the interface lies before everything else

@@ -23,7 +23,7 @@ struct NodeFiles::Planned {
     std::set<std::string> files;
 };
 
-NodeFiles::NodeFiles(Services& services) : m_assets(services) {}
+NodeFiles::NodeFiles() = default;
 NodeFiles::~NodeFiles() = default;
 
 NodeLanguage& NodeFiles::AddLanguage(std::string name) {

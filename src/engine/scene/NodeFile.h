@@ -90,7 +90,7 @@ public:
 // line with file and place; what can be built is built.
 class NodeFiles {
 public:
-    explicit NodeFiles(Services& services);
+    NodeFiles();
     ~NodeFiles();
 
     NodeLanguage& AddLanguage(std::string name);    // "view", "scene"

@@ -4,8 +4,7 @@
 
 #include <algorithm>
 
-Scene::Scene(Services& services)
-    : m_services(services), m_time(services), m_parts(std::make_unique<Parts>()) {}
+Scene::Scene() : m_parts(std::make_unique<Parts>()) {}
 
 // Everything ends in silence: the services that components would call may be gone already.
 Scene::~Scene() {

@@ -10,7 +10,7 @@
 // the order in which they stand here; between them it runs tweens, animations, layout and drawing.
 class Scene {
 public:
-    explicit Scene(Services& services);
+    Scene();
     ~Scene();
 
     Services& GetServices() const { return m_services; }
@@ -37,7 +37,7 @@ private:
     friend class Component;
     struct Parts;
 
-    Services& m_services;
+    Services& m_services = Services::Current();
     Injected<FrameTime> m_time;
     std::unique_ptr<Parts> m_parts;
 };

@@ -8,11 +8,10 @@ class Engine;
 // Lets scenes move and be drawn in the engine's frames.
 class SceneEngine {
 public:
-    explicit SceneEngine(Services& services) : m_services(services), m_engine(services) {}
     void Initialize();    // from now on, every frame
 
 private:
-    Services& m_services;
+    Services& m_services = Services::Current();
     Injected<Engine> m_engine;
     Subscriptions m_subscriptions;
 };

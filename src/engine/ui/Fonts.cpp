@@ -125,7 +125,7 @@ void DrawFields(const std::vector<LetterField>& letters, const std::vector<FT_Fa
 }
 }    // namespace
 
-Fonts::Fonts(Services& services) : m_device(services) {
+Fonts::Fonts() {
     m_library = StartLibrary();
     if (!m_library) LogError(this, "FreeType does not start");
     m_pixels.resize(size_t{kPictureSize} * kPictureSize);

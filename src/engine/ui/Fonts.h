@@ -30,7 +30,7 @@ struct ShapedWord {
 // field: any size, outline and weight come out of that. Faces are loaded from the packages that own them.
 class Fonts {
 public:
-    explicit Fonts(Services& services);
+    Fonts();
     ~Fonts();
 
     static constexpr int kPixels = 48;    // an em in the picture

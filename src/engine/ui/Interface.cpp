@@ -61,8 +61,8 @@ Interface::Interface(Services& services)
       m_scene(services),
       m_device(services),
       m_styles(services),
-      m_drawing(std::make_unique<InterfaceDrawing>(services)),
-      m_worldDrawing(std::make_unique<InterfaceDrawing>(services)) {}
+      m_drawing(services.Make<InterfaceDrawing>()),
+      m_worldDrawing(services.Make<InterfaceDrawing>()) {}
 Interface::~Interface() = default;
 
 void Interface::Initialize() {

@@ -37,15 +37,6 @@ std::vector<uint32_t> QuadCorners(int quads, bool backward) {
 }
 }    // namespace
 
-InterfaceDrawing::InterfaceDrawing(Services& services)
-    : m_device(services),
-      m_shaders(services),
-      m_styles(services),
-      m_fonts(services),
-      m_pictures(services),
-      m_assets(services),
-      m_keptOverlay(services) {}
-
 InterfaceDrawing::~InterfaceDrawing() = default;    // the device frees what is left
 
 InterfaceDrawing::Batch InterfaceDrawing::MakeBatch(BufferId corners) {

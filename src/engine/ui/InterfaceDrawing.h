@@ -14,7 +14,6 @@ class Shaders;
 // then all the rest. What hasn't changed since the last time isn't sent again.
 class InterfaceDrawing {
 public:
-    explicit InterfaceDrawing(Services& services);
     ~InterfaceDrawing();
 
     // "units" is a pixel in units of the canvas. What lies over everything goes into the camera target.

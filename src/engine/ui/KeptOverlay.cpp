@@ -45,7 +45,6 @@ std::vector<Vec2> TrianglesOver(std::span<const KeptOverlay::Quads* const> paint
 }
 }    // namespace
 
-KeptOverlay::KeptOverlay(Services& services) : m_device(services), m_shaders(services) {}
 KeptOverlay::~KeptOverlay() = default;    // the device frees what is left
 
 bool KeptOverlay::Show(uint64_t key, std::span<const Quads* const> painted,

@@ -17,7 +17,6 @@ class Shaders;
 // help.
 class KeptOverlay {
 public:
-    explicit KeptOverlay(Services& services);
     ~KeptOverlay();
 
     using Quads = std::vector<PaintVertex>;    // four corners each, in pixels of the window

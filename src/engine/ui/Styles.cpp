@@ -15,7 +15,7 @@ constexpr std::array<std::string_view, 4> kGrainNames = {"", "wood", "copper", "
 char32_t ReadHex(std::string_view text) { return ParseNumber<uint32_t>(text, 16).value_or(0); }
 }    // namespace
 
-Styles::Styles(Services& services) : m_assets(services), m_fonts(services) { Load(); }
+Styles::Styles() { Load(); }
 Styles::~Styles() = default;
 
 void Styles::LookForChanges() {

@@ -67,7 +67,7 @@ struct ButtonLook {
 // colour, a size or a shape. Read again when the file changes; numbers and addresses of styles stay.
 class Styles {
 public:
-    explicit Styles(Services& services);
+    Styles();
     ~Styles();
 
     std::optional<Color> FindColor(std::string_view name) const;          // or "#RRGGBB[AA]"

@@ -21,11 +21,9 @@ DateTime NextCalendarStart(DateTime now) {
 }
 }    // namespace
 
-CampaignEvent::CampaignEvent(Services& services, CampaignType type, int dayOfWeek)
-    : WeeklyEvent(services, {EnumName(type), CampaignDomainController::EventUpcomingHandle(type)}, dayOfWeek,
+CampaignEvent::CampaignEvent(CampaignType type, int dayOfWeek)
+    : WeeklyEvent({EnumName(type), CampaignDomainController::EventUpcomingHandle(type)}, dayOfWeek,
                   "start" + EnumName(type) + "Event"),
-      m_timedEventsController(services),
-      m_gameDataDC(services),
       m_type(type) {}
 
 void CampaignEvent::TryToStart() {
@@ -43,10 +41,7 @@ void CampaignEvent::Start(DateTime endTime) {
     m_timedEventsController->ForceStart("RedRockStarterPack");
 }
 
-CliffsEvent::CliffsEvent(Services& services)
-    : CampaignEvent(services, CampaignType::Cliffs, kTuesday),
-      m_campaignDC(services),
-      m_tutorialDC(services) {
+CliffsEvent::CliffsEvent() : CampaignEvent(CampaignType::Cliffs, kTuesday) {
     m_subscriptions.Listen(m_tutorialDC->onStepCompleted,
                            [this](int, const std::string&) { HandleTutorialStep(); });
 }
@@ -67,8 +62,7 @@ void CliffsEvent::HandleTutorialStep() {
     }
 }
 
-DesertEvent::DesertEvent(Services& services)
-    : TimedEvent(services, {EnumName(CampaignType::Desert)}), m_sessionPrefs(services) {}
+DesertEvent::DesertEvent() : TimedEvent({EnumName(CampaignType::Desert)}) {}
 
 void DesertEvent::TryToStart() {
     if (!m_sessionPrefs->HasKey(kDesertFlag)) return;

@@ -14,7 +14,7 @@ class CampaignEvent : public WeeklyEvent {
 public:
     static constexpr std::string_view kBlocker = "EventBlocker";
 
-    CampaignEvent(Services& services, CampaignType type, int dayOfWeek);
+    CampaignEvent(CampaignType type, int dayOfWeek);
 
 protected:
     void TryToStart() override;
@@ -33,7 +33,7 @@ private:
 // whatever the calendar says. The blocker keeps others away from it.
 class CliffsEvent final : public CampaignEvent {
 public:
-    explicit CliffsEvent(Services& services);
+    CliffsEvent();
 
 private:
     void HandleTutorialStep();
@@ -46,7 +46,7 @@ private:
 // The desert has no place in the calendar: only the flag opens it.
 class DesertEvent final : public TimedEvent {
 public:
-    explicit DesertEvent(Services& services);
+    DesertEvent();
 
 protected:
     void TryToStart() override;

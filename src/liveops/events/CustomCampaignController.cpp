@@ -37,22 +37,10 @@ std::vector<StatModProvider> MineGroup(std::initializer_list<const char*> mineId
 }
 }    // namespace
 
-CustomCampaignController::CustomCampaignController(Services& services, const CampaignDefinition& definition)
-    : m_inventoryDC(services),
-      m_statModDC(services),
-      m_gameDataDC(services),
-      m_mineDC(services),
-      m_timedEventsController(services),
-      m_timeProvider(services),
-      m_telemetry(services),
-      m_random(services),
-      m_piggyBankController(services),
-      m_shopDC(services),
-      m_seasonDC(services),
-      m_campaignDefinition(definition),
+CustomCampaignController::CustomCampaignController(const CampaignDefinition& definition)
+    : m_campaignDefinition(definition),
       m_rewardTable(std::make_shared<BattlePassRewardTable>(definition.rewards)),
-      m_pvpRewardTable(definition.pvprewards),
-      m_redRockSpinScienceBonus(services) {}
+      m_pvpRewardTable(definition.pvprewards) {}
 
 void CustomCampaignController::Initialize() {
     m_campaignEndTime = m_timedEventsController->GetEndTime(EnumName(m_campaignDefinition.campaignType))

@@ -41,7 +41,7 @@ ENUM(CustomUpgradeType, Mines, ValorRate, Ore1VP, Ore2VP, Ore3VP, MinesGroup1, M
 // that are gone with the event.
 class CustomCampaignController {
 public:
-    CustomCampaignController(Services& services, const CampaignDefinition& definition);
+    explicit CustomCampaignController(const CampaignDefinition& definition);
     void Initialize();
     void LateInitialize();    // once the event's mines stand
     void Shutdown();

@@ -5,8 +5,7 @@
 
 #include <utility>
 
-TimedEvent::TimedEvent(Services& services, std::vector<std::string> handles)
-    : m_timeProvider(services), m_handles(std::move(handles)) {}
+TimedEvent::TimedEvent(std::vector<std::string> handles) : m_handles(std::move(handles)) {}
 
 bool TimedEvent::HasHandle(std::string_view handle) const { return Contains(m_handles, handle); }
 

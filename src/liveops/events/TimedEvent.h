@@ -15,7 +15,7 @@ class TimeProvider;
 // TimedEventsController asks them.
 class TimedEvent {
 public:
-    TimedEvent(Services& services, std::vector<std::string> handles);
+    explicit TimedEvent(std::vector<std::string> handles);
     virtual ~TimedEvent() = default;
 
     bool IsActive() const { return !m_activeHandle.empty(); }

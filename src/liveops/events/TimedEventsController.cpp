@@ -19,8 +19,7 @@ TimedEvent* FindFirst(const std::vector<std::unique_ptr<TimedEvent>>& events, Te
 }
 }    // namespace
 
-TimedEventsController::TimedEventsController(Services& services)
-    : m_cooldownController(services), m_timeProvider(services), m_gameState(services) {}
+TimedEventsController::TimedEventsController() = default;
 TimedEventsController::~TimedEventsController() = default;
 
 void TimedEventsController::Initialize() {

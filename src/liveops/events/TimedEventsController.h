@@ -20,7 +20,7 @@ class TimedEvent;
 // by handle. A handle that nobody owns is closed.
 class TimedEventsController {
 public:
-    explicit TimedEventsController(Services& services);
+    TimedEventsController();
     ~TimedEventsController();
     void Initialize();    // before anything is added
 

@@ -9,12 +9,8 @@ namespace {
 constexpr double kOpeningHour = 17;
 }
 
-WeeklyEvent::WeeklyEvent(Services& services, std::vector<std::string> handles, int dayOfWeek,
-                         std::string startFlag)
-    : TimedEvent(services, std::move(handles)),
-      m_sessionPrefs(services),
-      m_dayOfWeek(dayOfWeek),
-      m_startFlag(std::move(startFlag)) {}
+WeeklyEvent::WeeklyEvent(std::vector<std::string> handles, int dayOfWeek, std::string startFlag)
+    : TimedEvent(std::move(handles)), m_dayOfWeek(dayOfWeek), m_startFlag(std::move(startFlag)) {}
 
 DateTime WeeklyEvent::NearestOpening() const {
     const DateTime now = m_timeProvider->ClientUTCTime();

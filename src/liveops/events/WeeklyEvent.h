@@ -10,7 +10,7 @@ class SessionPrefs;
 class WeeklyEvent : public TimedEvent {
 public:
     // Setting the flag in SessionPrefs opens it now: for developers.
-    WeeklyEvent(Services& services, std::vector<std::string> handles, int dayOfWeek, std::string startFlag);
+    WeeklyEvent(std::vector<std::string> handles, int dayOfWeek, std::string startFlag);
 
     TimeSpan LongestDuration() const override { return std::max(Duration(), UpcomingDuration()); }
 

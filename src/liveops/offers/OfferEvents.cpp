@@ -29,11 +29,7 @@ public:
     TimeSpan LongestDuration() const override { return TimeSpan::FromHours(25); }    // a day in autumn
 
 protected:
-    OfferEvent(Services& services, std::initializer_list<OfferType> offers)
-        : TimedEvent(services, HandlesOf(offers)),
-          m_buildingsDC(services),
-          m_campaignDC(services),
-          m_timedEventsController(services) {}
+    explicit OfferEvent(std::initializer_list<OfferType> offers) : TimedEvent(HandlesOf(offers)) {}
 
     bool Stands(MapObjectType building) const { return m_buildingsDC->IsUnlocked(building); }
     bool IsLocalWeekday(std::initializer_list<int> days) const {
@@ -50,8 +46,7 @@ protected:
 // Offers one building until it stands.
 class BuildingOfferEvent : public OfferEvent {
 protected:
-    BuildingOfferEvent(Services& services, OfferType offer, MapObjectType building)
-        : OfferEvent(services, {offer}), m_building(building) {}
+    BuildingOfferEvent(OfferType offer, MapObjectType building) : OfferEvent({offer}), m_building(building) {}
 
     virtual bool IsItsTurn() const { return true; }
     virtual std::optional<DateTime> NextEnd() const { return std::nullopt; }
@@ -69,15 +64,12 @@ private:
 
 class NoAdsTE final : public BuildingOfferEvent {
 public:
-    explicit NoAdsTE(Services& services)
-        : BuildingOfferEvent(services, OfferType::NoAds, MapObjectType::NoAds) {}
+    NoAdsTE() : BuildingOfferEvent(OfferType::NoAds, MapObjectType::NoAds) {}
 };
 
 class NoAdsDiscountTE final : public BuildingOfferEvent {
 public:
-    explicit NoAdsDiscountTE(Services& services)
-        : BuildingOfferEvent(services, OfferType::NoAdsDiscount, MapObjectType::NoAds),
-          m_timeMetricsService(services) {}
+    NoAdsDiscountTE() : BuildingOfferEvent(OfferType::NoAdsDiscount, MapObjectType::NoAds) {}
 
 protected:
     bool IsItsTurn() const override {
@@ -92,8 +84,7 @@ private:
 
 class TowerBuildingOfferTE final : public BuildingOfferEvent {
 public:
-    explicit TowerBuildingOfferTE(Services& services)
-        : BuildingOfferEvent(services, OfferType::BuildingTower, MapObjectType::Tower) {}
+    TowerBuildingOfferTE() : BuildingOfferEvent(OfferType::BuildingTower, MapObjectType::Tower) {}
 
 protected:
     bool IsItsTurn() const override { return m_campaignDC->IsDefaultCampaign(); }
@@ -101,8 +92,7 @@ protected:
 
 class AltarBuildingOfferTE final : public BuildingOfferEvent {
 public:
-    explicit AltarBuildingOfferTE(Services& services)
-        : BuildingOfferEvent(services, OfferType::BuildingAltar, MapObjectType::Altar) {}
+    AltarBuildingOfferTE() : BuildingOfferEvent(OfferType::BuildingAltar, MapObjectType::Altar) {}
 
 protected:
     bool IsItsTurn() const override { return m_campaignDC->IsDefaultCampaign(); }
@@ -110,8 +100,7 @@ protected:
 
 class ThroneBuildingOfferTE final : public BuildingOfferEvent {
 public:
-    explicit ThroneBuildingOfferTE(Services& services)
-        : BuildingOfferEvent(services, OfferType::BuildingThrone, MapObjectType::Throne) {}
+    ThroneBuildingOfferTE() : BuildingOfferEvent(OfferType::BuildingThrone, MapObjectType::Throne) {}
 
 protected:
     bool IsItsTurn() const override {
@@ -123,8 +112,7 @@ protected:
 // On Sundays.
 class MinerStatueOfferTE final : public BuildingOfferEvent {
 public:
-    explicit MinerStatueOfferTE(Services& services)
-        : BuildingOfferEvent(services, OfferType::BuildingMinerStatue, MapObjectType::MinerStatue) {}
+    MinerStatueOfferTE() : BuildingOfferEvent(OfferType::BuildingMinerStatue, MapObjectType::MinerStatue) {}
 
 protected:
     bool IsItsTurn() const override { return m_campaignDC->IsDefaultCampaign() && IsLocalWeekday({kSunday}); }
@@ -134,10 +122,9 @@ protected:
 // For a day, three days a week, one of the buildings that the player doesn't have.
 class ProBuildingsOfferTE final : public OfferEvent {
 public:
-    explicit ProBuildingsOfferTE(Services& services)
-        : OfferEvent(services, {OfferType::BuildingBarracks, OfferType::BuildingTradeHall,
-                                OfferType::BuildingCauldron}),
-          m_random(services) {}
+    ProBuildingsOfferTE()
+        : OfferEvent(
+              {OfferType::BuildingBarracks, OfferType::BuildingTradeHall, OfferType::BuildingCauldron}) {}
 
 protected:
     void TryToStart() override {
@@ -163,12 +150,9 @@ private:
 // Another one each day.
 class BoostersOfferTE final : public OfferEvent {
 public:
-    explicit BoostersOfferTE(Services& services)
-        : OfferEvent(services,
-                     {OfferType::BoostersMine, OfferType::BoostersRefinery, OfferType::BoostersWorkshop,
-                      OfferType::BoostersProduction, OfferType::BoostersCombo}),
-          m_sessionPrefs(services),
-          m_random(services) {}
+    BoostersOfferTE()
+        : OfferEvent({OfferType::BoostersMine, OfferType::BoostersRefinery, OfferType::BoostersWorkshop,
+                      OfferType::BoostersProduction, OfferType::BoostersCombo}) {}
 
 protected:
     void TryToStart() override {
@@ -184,8 +168,7 @@ private:
 // What is sold in the event campaigns closes with the last of them.
 class RedRockOfferEvent : public OfferEvent {
 protected:
-    RedRockOfferEvent(Services& services, std::initializer_list<OfferType> offers)
-        : OfferEvent(services, offers), m_mineDC(services), m_gameState(services) {}
+    explicit RedRockOfferEvent(std::initializer_list<OfferType> offers) : OfferEvent(offers) {}
 
     void TryToEnd() override {
         for (const CampaignType type : {CampaignType::Rocks, CampaignType::Cliffs})
@@ -201,14 +184,12 @@ private:
 
 class RedRockBoosterTE final : public RedRockOfferEvent {
 public:
-    explicit RedRockBoosterTE(Services& services)
-        : RedRockOfferEvent(services, {OfferType::RedRockBooster}) {}
+    RedRockBoosterTE() : RedRockOfferEvent({OfferType::RedRockBooster}) {}
 };
 
 class RedRockStarterEvent final : public RedRockOfferEvent {
 public:
-    explicit RedRockStarterEvent(Services& services)
-        : RedRockOfferEvent(services, {OfferType::RedRockStarterPack}) {}
+    RedRockStarterEvent() : RedRockOfferEvent({OfferType::RedRockStarterPack}) {}
 
     void Purchased() override {
         SetNotActive();
@@ -220,9 +201,8 @@ public:
 // One pack at a time. The next one comes with the next mine, or when one was bought.
 class RedRockOffersTrain final : public RedRockOfferEvent {
 public:
-    explicit RedRockOffersTrain(Services& services)
-        : RedRockOfferEvent(services,
-                            {OfferType::RedRockPack01, OfferType::RedRockPack02, OfferType::RedRockPack03,
+    RedRockOffersTrain()
+        : RedRockOfferEvent({OfferType::RedRockPack01, OfferType::RedRockPack02, OfferType::RedRockPack03,
                              OfferType::RedRockPack04, OfferType::RedRockPack05}) {}
 
     void Purchased() override {
@@ -261,15 +241,15 @@ private:
 }    // namespace
 
 void AddOfferEvents(Services& services, TimedEventsController& timedEvents) {
-    timedEvents.AddTimedEvent(std::make_unique<NoAdsTE>(services));
-    timedEvents.AddTimedEvent(std::make_unique<NoAdsDiscountTE>(services));
-    timedEvents.AddTimedEvent(std::make_unique<TowerBuildingOfferTE>(services));
-    timedEvents.AddTimedEvent(std::make_unique<AltarBuildingOfferTE>(services));
-    timedEvents.AddTimedEvent(std::make_unique<ThroneBuildingOfferTE>(services));
-    timedEvents.AddTimedEvent(std::make_unique<MinerStatueOfferTE>(services));
-    timedEvents.AddTimedEvent(std::make_unique<ProBuildingsOfferTE>(services));
-    timedEvents.AddTimedEvent(std::make_unique<BoostersOfferTE>(services));
-    timedEvents.AddTimedEvent(std::make_unique<RedRockBoosterTE>(services));
-    timedEvents.AddTimedEvent(std::make_unique<RedRockStarterEvent>(services));
-    timedEvents.AddTimedEvent(std::make_unique<RedRockOffersTrain>(services));
+    timedEvents.AddTimedEvent(services.Make<NoAdsTE>());
+    timedEvents.AddTimedEvent(services.Make<NoAdsDiscountTE>());
+    timedEvents.AddTimedEvent(services.Make<TowerBuildingOfferTE>());
+    timedEvents.AddTimedEvent(services.Make<AltarBuildingOfferTE>());
+    timedEvents.AddTimedEvent(services.Make<ThroneBuildingOfferTE>());
+    timedEvents.AddTimedEvent(services.Make<MinerStatueOfferTE>());
+    timedEvents.AddTimedEvent(services.Make<ProBuildingsOfferTE>());
+    timedEvents.AddTimedEvent(services.Make<BoostersOfferTE>());
+    timedEvents.AddTimedEvent(services.Make<RedRockBoosterTE>());
+    timedEvents.AddTimedEvent(services.Make<RedRockStarterEvent>());
+    timedEvents.AddTimedEvent(services.Make<RedRockOffersTrain>());
 }

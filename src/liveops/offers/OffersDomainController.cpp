@@ -67,16 +67,6 @@ bool IsBoosterOffer(InAppId id) {
 bool IsRedRockOffer(InAppId id) { return id >= InAppId::RedRockBooster && id <= InAppId::RedRockPack05; }
 }    // namespace
 
-OffersDomainController::OffersDomainController(Services& services)
-    : m_services(services),
-      m_inventoryDC(services),
-      m_timedEventsController(services),
-      m_paymentNotices(services),
-      m_sessionPrefs(services),
-      m_telemetry(services),
-      m_campaignDC(services),
-      m_featureLockController(services) {}
-
 void OffersDomainController::Initialize() {
     AddOfferEvents(m_services, *m_timedEventsController);
     m_subscriptions.Listen(m_timedEventsController->onTimedEventStateChanged,

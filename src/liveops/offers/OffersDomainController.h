@@ -23,7 +23,6 @@ class TimedEventsController;
 // up to its timed event.
 class OffersDomainController {
 public:
-    explicit OffersDomainController(Services& services);
     void Initialize();    // after the event campaigns and the tournament
 
     std::vector<const OfferDefinition*> GetActiveOffers() const;    // of the current campaign
@@ -55,7 +54,7 @@ private:
     bool IsInRedRockCampaign() const;
     void Pay(const Currency& currency, bool isBuildingBonus);
 
-    Services& m_services;
+    Services& m_services = Services::Current();
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<TimedEventsController> m_timedEventsController;
     Injected<PaymentNotices> m_paymentNotices;

@@ -26,15 +26,8 @@ std::vector<BattlePassRewardTableEntry> CreateRewardTable(const SeasonDefinition
 }
 }    // namespace
 
-Season::Season(Services& services, const SeasonDefinition& definition)
-    : m_gameDataDC(services),
-      m_taskFactory(services),
-      m_mainCampWallet(services),
-      m_relicDC(services),
-      m_timeProvider(services),
-      m_random(services),
-      m_seasonDef(definition),
-      m_rewardTable(CreateRewardTable(definition)) {}
+Season::Season(const SeasonDefinition& definition)
+    : m_seasonDef(definition), m_rewardTable(CreateRewardTable(definition)) {}
 
 TimeSpan Season::TimeLeft() const { return m_timeProvider->GetRemainingTime(EndDate()); }
 

@@ -27,7 +27,7 @@ class Season {
 public:
     static constexpr int skillTreeTokensPrice = 400;    // season tokens for a pack of lore
 
-    Season(Services& services, const SeasonDefinition& definition);
+    explicit Season(const SeasonDefinition& definition);
 
     int Id() const { return m_seasonDef.id; }
     const std::string& NameKey() const { return m_seasonDef.nameKey; }

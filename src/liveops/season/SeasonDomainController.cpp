@@ -16,18 +16,7 @@
 
 #include <algorithm>
 
-SeasonDomainController::SeasonDomainController(Services& services)
-    : m_services(services),
-      m_eventNotifierSystem(services),
-      m_timeProvider(services),
-      m_gameDataDC(services),
-      m_campaignDC(services),
-      m_gameState(services),
-      m_featureLockController(services),
-      m_inventoryDC(services),
-      m_lootboxDC(services),
-      m_telemetry(services),
-      m_valorGeneratorDC(services) {}
+SeasonDomainController::SeasonDomainController() = default;
 SeasonDomainController::~SeasonDomainController() = default;
 
 void SeasonDomainController::Initialize() {
@@ -101,7 +90,7 @@ void SeasonDomainController::FollowCalendar() {
 }
 
 void SeasonDomainController::StartSeason(const SeasonDefinition& definition) {
-    auto season = std::make_unique<Season>(m_services, definition);
+    auto season = m_services.Make<Season>(definition);
     Json::Items& left = m_leftBehind.GetItems();
     const auto known = std::ranges::find_if(
         left, [&](const Json& saved) { return saved["defId"].ToInt() == definition.id; });
@@ -154,7 +143,7 @@ std::unique_ptr<Season> SeasonDomainController::Restore(const Json& saved) const
     const auto definition = std::find_if(seasons.begin(), seasons.end(),
                                          [id](const SeasonDefinition& season) { return season.id == id; });
     if (definition == seasons.end()) return nullptr;
-    auto season = std::make_unique<Season>(m_services, *definition);
+    auto season = m_services.Make<Season>(*definition);
     season->PopulateJSON(saved);
     return season;
 }

@@ -29,7 +29,7 @@ struct SeasonDefinition;
 // wrong, the calendar comes back, and the season goes on with its points, its pass and all that was claimed.
 class SeasonDomainController {
 public:
-    explicit SeasonDomainController(Services& services);
+    SeasonDomainController();
     ~SeasonDomainController();
     void Initialize();
 
@@ -67,7 +67,7 @@ private:
     void LeaveSeason();
     void PayFinishedSeasons();
 
-    Services& m_services;
+    Services& m_services = Services::Current();
     Injected<EventNotifierSystem> m_eventNotifierSystem;
     Injected<TimeProvider> m_timeProvider;
     Injected<GameDataDomainController> m_gameDataDC;

@@ -6,9 +6,6 @@ namespace {
 constexpr float kRefillSeconds = 600;
 }    // namespace
 
-FreebieController::FreebieController(Services& services)
-    : m_cooldownController(services), m_random(services) {}
-
 DateTime FreebieController::NextFreebieTime() const {
     return m_freebieCooldown ? m_freebieCooldown->EndTime() : m_cooldownController->Now();
 }

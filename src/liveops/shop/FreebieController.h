@@ -14,8 +14,6 @@ class Random;
 // one taken is replaced after ten minutes. A new start of the game brings both back.
 class FreebieController {
 public:
-    explicit FreebieController(Services& services);
-
     int FreebieCount() const { return m_freebieCount; }
     bool FreebieFull() const { return m_freebieCount >= maxFreebie; }
     DateTime NextFreebieTime() const;    // UTC; now when all are there

@@ -13,8 +13,7 @@ const Levels& GetLevels() {
 }
 }    // namespace
 
-PiggyBankController::PiggyBankController(Services& services)
-    : m_inventoryDC(services), m_paymentNotices(services), m_settingsUpgradeable(GetLevels()) {}
+PiggyBankController::PiggyBankController() : m_settingsUpgradeable(GetLevels()) {}
 
 void PiggyBankController::Initialize() {
     m_settingsUpgradeable.SetLevel(0);

@@ -19,7 +19,7 @@ public:
         BigAmount amount;    // spin tokens when full
     };
 
-    explicit PiggyBankController(Services& services);
+    PiggyBankController();
     void Initialize();    // an event begins, with an empty boar of the first size
     void Shutdown();
     bool Initialized() const { return !m_subscriptions.Empty(); }

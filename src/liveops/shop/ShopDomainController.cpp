@@ -58,27 +58,7 @@ HardCurrencySpendEvent::Items TelemetryItemFor(const CurrencyPack& pack) {
 }
 }    // namespace
 
-ShopDomainController::ShopDomainController(Services& services)
-    : m_adDC(services),
-      m_inventoryDC(services),
-      m_offersDC(services),
-      m_profileController(services),
-      m_telemetry(services),
-      m_cooldownController(services),
-      m_piggyBankController(services),
-      m_campaignDC(services),
-      m_paymentNotices(services),
-      m_buildingsDC(services),
-      m_seasonDC(services),
-      m_valorGeneratorDC(services),
-      m_boostersDC(services),
-      m_abTestDC(services),
-      m_lootboxDC(services),
-      m_settings(services),
-      m_currencyPacks(CreateCurrencyPacks()),
-      m_shopRouletteController(services),
-      m_shopSpinTokensController(services),
-      m_freebieController(services) {}
+ShopDomainController::ShopDomainController() : m_currencyPacks(CreateCurrencyPacks()) {}
 
 void ShopDomainController::Initialize() {
     m_dailyShopResetCooldown =

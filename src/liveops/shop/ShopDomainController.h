@@ -37,7 +37,7 @@ class ShopDomainController {
 public:
     using PremiumPack = ShopItem<InAppId>;
 
-    explicit ShopDomainController(Services& services);
+    ShopDomainController();
     void Initialize();
 
     // What the shop of the current campaign holds. An event that is over sells nothing for itself any more:

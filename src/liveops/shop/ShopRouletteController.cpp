@@ -10,12 +10,6 @@ namespace {
 constexpr float kFreeSpinSeconds = 21600, kAdSpinSeconds = 3600;
 }
 
-ShopRouletteController::ShopRouletteController(Services& services)
-    : m_cooldownController(services),
-      m_inventoryDC(services),
-      m_valorGeneratorDC(services),
-      m_random(services) {}
-
 const ShopRouletteController::Prizes& ShopRouletteController::RouletteContent() {
     using enum CurrencyType;
     static const Prizes kPrizes = {

@@ -19,8 +19,6 @@ class ShopRouletteController {
 public:
     using Prizes = std::vector<std::pair<Currency, float>>;    // with their weights, as the strip shows them
 
-    explicit ShopRouletteController(Services& services);
-
     static const Prizes& RouletteContent();
     static constexpr int spinGemsPrice = 25;
     static constexpr int chanceToWinGemsAmount = 200;    // the best prize

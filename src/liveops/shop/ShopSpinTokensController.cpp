@@ -4,9 +4,9 @@ namespace {
 constexpr float kPauseSeconds = 600;
 }
 
-ShopSpinTokensController::ShopSpinTokensController(Services& services)
-    : m_freeSpinTokensTimedCounter(services, maxClaims, kPauseSeconds),
-      m_adSpinTokensTimedCounter(services, maxClaims, kPauseSeconds) {
+ShopSpinTokensController::ShopSpinTokensController()
+    : m_freeSpinTokensTimedCounter(maxClaims, kPauseSeconds),
+      m_adSpinTokensTimedCounter(maxClaims, kPauseSeconds) {
     for (TimedCounter* counter : {&m_freeSpinTokensTimedCounter, &m_adSpinTokensTimedCounter})
         m_subscriptions.Listen(counter->onCooldownEnd, [this] { onCooldownEnd.Raise(); });
 }

@@ -9,7 +9,7 @@ public:
     static constexpr int maxClaims = 5;    // of each kind, between two midnights
     static constexpr int tokensPerClaim = 10;
 
-    explicit ShopSpinTokensController(Services& services);
+    ShopSpinTokensController();
 
     TimedCounter& Free() { return m_freeSpinTokensTimedCounter; }
     TimedCounter& ForAd() { return m_adSpinTokensTimedCounter; }

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-TimedCounter::TimedCounter(Services& services, int maxCount, float cooldownSeconds)
-    : m_cooldownController(services), m_maxCount(maxCount), m_cooldownTime(cooldownSeconds) {}
+TimedCounter::TimedCounter(int maxCount, float cooldownSeconds)
+    : m_maxCount(maxCount), m_cooldownTime(cooldownSeconds) {}
 
 TimeSpan TimedCounter::TimeLeft() const {
     return m_cooldown ? m_cooldownController->TimeLeft(*m_cooldown) : TimeSpan();

@@ -9,7 +9,7 @@
 // Something that can be claimed a few times, with a pause after each.
 class TimedCounter {
 public:
-    TimedCounter(Services& services, int maxCount, float cooldownSeconds);
+    TimedCounter(int maxCount, float cooldownSeconds);
 
     int Count() const { return m_count; }
     int MaxCount() const { return m_maxCount; }

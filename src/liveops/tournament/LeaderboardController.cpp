@@ -39,8 +39,7 @@ void SortAndNumber(std::vector<Leaderboard::Entry>& entries) {
 }
 }    // namespace
 
-LeaderboardController::LeaderboardController(Services& services, Kind kind)
-    : m_localizationManager(services), m_kind(std::move(kind)) {}
+LeaderboardController::LeaderboardController(Kind kind) : m_kind(std::move(kind)) {}
 
 void LeaderboardController::InitializeLeaderboard(DateTime playerName, int seed) {
     Random random(static_cast<uint32_t>(seed));

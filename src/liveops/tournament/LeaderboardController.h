@@ -24,7 +24,7 @@ public:
         bool topPerformers = false;    // only the best are listed; otherwise the player always is
     };
 
-    LeaderboardController(Services& services, Kind kind);
+    explicit LeaderboardController(Kind kind);
 
     // Names are moments at which players began; the player's own is among them.
     Leaderboard GetLeaderboard(DateTime playerName, const BigAmount& playerScore, int seed, double progress);

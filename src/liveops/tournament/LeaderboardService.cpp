@@ -29,7 +29,7 @@ LeaderboardController::Kind EventKind() {
 }    // namespace
 
 LeaderboardService::LeaderboardService(Services& services)
-    : m_tournament(services, TournamentKind(services)), m_event(services, EventKind()) {}
+    : m_tournament(TournamentKind(services)), m_event(EventKind()) {}
 
 Leaderboard LeaderboardService::GetLeaderboard(LeaderboardId id, DateTime playerName,
                                                const BigAmount& campValue, int seed, double progress) {

@@ -23,9 +23,8 @@ constexpr TimeSpan kDuration(TournamentDomainController::durationDays* TimeSpan:
 
 class TournamentEvent final : public WeeklyEvent {
 public:
-    explicit TournamentEvent(Services& services)
-        : WeeklyEvent(services, {std::string(kHandle), std::string(kUpcomingHandle)}, kWednesday,
-                      "startTournament") {}
+    TournamentEvent()
+        : WeeklyEvent({std::string(kHandle), std::string(kUpcomingHandle)}, kWednesday, "startTournament") {}
 
 protected:
     TimeSpan Duration() const override { return kDuration; }
@@ -47,22 +46,10 @@ RewardTable<TournamentReward> CreateRewardTable() {
 }
 }    // namespace
 
-TournamentDomainController::TournamentDomainController(Services& services)
-    : m_services(services),
-      m_inventoryDC(services),
-      m_leaderboardService(services),
-      m_timeProvider(services),
-      m_lootboxDC(services),
-      m_timeMetrics(services),
-      m_telemetry(services),
-      m_timedEventsController(services),
-      m_campaignDC(services),
-      m_valorGeneratorDC(services),
-      m_random(services),
-      m_rewardTable(CreateRewardTable()) {}
+TournamentDomainController::TournamentDomainController() : m_rewardTable(CreateRewardTable()) {}
 
 void TournamentDomainController::Initialize() {
-    m_timedEventsController->AddTimedEvent(std::make_unique<TournamentEvent>(m_services));
+    m_timedEventsController->AddTimedEvent(m_services.Make<TournamentEvent>());
 }
 
 void TournamentDomainController::Reset() {

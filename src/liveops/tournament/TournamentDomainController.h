@@ -35,7 +35,7 @@ public:
         Currency currency;                            // in the wallet already
     };
 
-    explicit TournamentDomainController(Services& services);
+    TournamentDomainController();
     void Initialize();
     void Reset();    // not joined
 
@@ -65,7 +65,7 @@ public:
     Event<int> onRankCalculated;    // the final one
 
 private:
-    Services& m_services;
+    Services& m_services = Services::Current();
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<LeaderboardService> m_leaderboardService;
     Injected<TimeProvider> m_timeProvider;

@@ -16,7 +16,6 @@ class Engine;
 // give back stays here for the next one, without any limit, until somebody evicts it.
 class InternalResourceCache : public std::enable_shared_from_this<InternalResourceCache> {
 public:
-    explicit InternalResourceCache(Services& services) : m_assetLoader(services), m_engine(services) {}
     virtual ~InternalResourceCache() = default;
 
     void GetResource(const ResourceLoadRequestPtr& request);
@@ -62,8 +61,6 @@ private:
 // Views and things of the scene: everybody gets one of their own.
 class PooledInternalResourcesCache : public InternalResourceCache {
 public:
-    explicit PooledInternalResourcesCache(Services& services)
-        : InternalResourceCache(services), m_scene(services) {}
     void ReleaseResource(const ResourceHandlePtr& handle, bool evict) override;
 
 private:

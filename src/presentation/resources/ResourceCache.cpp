@@ -2,7 +2,7 @@
 
 #include "engine/base/Log.h"
 
-ResourceCache::ResourceCache(Services& services) : m_services(services) {
+ResourceCache::ResourceCache() {
     for (const char* own : {"env", "unit", "prefab", "vfx", "ability", "ui"})
         RegisterCache<PooledInternalResourcesCache>(own);
     for (const char* common : {"tex", "au"}) RegisterCache<SharedInternalResourceCache>(common);

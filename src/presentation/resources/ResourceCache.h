@@ -6,12 +6,12 @@
 // which gives back what they forget.
 class ResourceCache {
 public:
-    explicit ResourceCache(Services& services);
+    ResourceCache();
 
     // The first cache of a type stays.
     template <class Cache>
     void RegisterCache(const std::string& resourceType) {
-        Register(resourceType, std::make_shared<Cache>(m_services));
+        Register(resourceType, std::shared_ptr(m_services.Make<Cache>()));
     }
 
     // Delivers once, perhaps before it returns. None, after an error, if no cache is there for the name's
@@ -28,6 +28,6 @@ private:
     void Register(const std::string& resourceType, std::shared_ptr<InternalResourceCache> cache);
     InternalResourceCache* Find(std::string_view resourceType) const;
 
-    Services& m_services;
+    Services& m_services = Services::Current();
     std::vector<std::pair<std::string, std::shared_ptr<InternalResourceCache>>> m_caches;    // as registered
 };

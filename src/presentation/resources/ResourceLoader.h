@@ -15,7 +15,6 @@ class ResourceCollection;
 class ResourceLoader {
 public:
     ResourceLoader() = default;    // as a member of a component or controller
-    explicit ResourceLoader(Services& services) : m_resourceCache(services) {}
     ~ResourceLoader() { Reset(false); }
     ResourceLoader(const ResourceLoader&) = delete;
     ResourceLoader& operator=(const ResourceLoader&) = delete;

@@ -9,7 +9,6 @@ class Scene;
 // Background music and the sounds over it, with a slider for each.
 class AudioPlayer {
 public:
-    explicit AudioPlayer(Services& services) : m_mixer(services), m_scene(services) {}
     ~AudioPlayer() {
         m_fade.Stop();
         m_rest.Stop();

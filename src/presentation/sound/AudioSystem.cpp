@@ -126,9 +126,6 @@ std::vector<std::string> AllClips() {
 }
 }    // namespace
 
-AudioSystem::AudioSystem(Services& services)
-    : m_localPrefs(services), m_time(services), m_resourceLoader(services), m_audioPlayer(services) {}
-
 void AudioSystem::Initialize() {
     Shutdown();
     // A clip that is missing costs no more than itself.

@@ -14,7 +14,6 @@ class LocalPrefs;
 // clips that means, and how loud. Keeps the player's volumes on the device.
 class AudioSystem {
 public:
-    explicit AudioSystem(Services& services);
     void Initialize();    // loads the clips and begins the music
 
     void PostEvent(AudioEvent event);    // silent until the clips are there

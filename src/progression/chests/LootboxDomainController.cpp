@@ -171,7 +171,7 @@ std::shared_ptr<const ManagerInventory> LootboxDomainController::ChiefsOf(Campai
 }
 
 std::shared_ptr<ManagerInventory> LootboxDomainController::LoadChiefs(CampaignType campaign) const {
-    const auto chiefs = std::make_shared<ManagerInventory>(m_services, campaign);
+    std::shared_ptr<ManagerInventory> chiefs = m_services.Make<ManagerInventory>(campaign);
     if (const Json* saved = m_gameState->GetNode(campaign, {"managers", "unlocked"}))
         chiefs->PopulateJson(*saved);
     return chiefs;

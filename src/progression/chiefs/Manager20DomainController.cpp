@@ -7,13 +7,6 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "engine/base/Contains.h"
 
-Manager20DomainController::Manager20DomainController(Services& services)
-    : m_services(services),
-      m_gameDataDC(services),
-      m_inventoryDC(services),
-      m_statModDC(services),
-      m_campaignDC(services) {}
-
 void Manager20DomainController::Initialize() {
     ClearAll();
     m_subscriptions.Listen(m_statModDC->OnStatChanged, [this](ModifiableStat stat) {
@@ -23,7 +16,7 @@ void Manager20DomainController::Initialize() {
 
 void Manager20DomainController::ClearAll() {
     m_equippedIds.clear();
-    SetInventory(std::make_unique<ManagerInventory>(m_services, m_campaignDC->CurrentCampaignType()));
+    SetInventory(m_services.Make<ManagerInventory>(m_campaignDC->CurrentCampaignType()));
 }
 
 void Manager20DomainController::Reset() {

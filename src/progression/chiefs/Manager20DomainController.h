@@ -22,7 +22,6 @@ class Manager20DomainController {
 public:
     static constexpr size_t activeSlotsCount = 4;
 
-    explicit Manager20DomainController(Services& services);
     void Initialize();
     void Reset();       // for a campaign that has just begun. Event campaigns start with all of their chiefs.
     void ClearAll();    // nobody is left
@@ -69,7 +68,7 @@ private:
     template <class Matches>
     const Manager20* FindManager(ManagerStat stat, Matches matches) const;
 
-    Services& m_services;
+    Services& m_services = Services::Current();
     Injected<GameDataDomainController> m_gameDataDC;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<StatModifierDomainController> m_statModDC;

@@ -5,8 +5,7 @@
 
 #include <algorithm>
 
-ManagerInventory::ManagerInventory(Services& services, CampaignType campaign)
-    : m_gameDataDC(services), m_campaignType(campaign) {}
+ManagerInventory::ManagerInventory(CampaignType campaign) : m_campaignType(campaign) {}
 
 bool ManagerInventory::AddManager(int id, int count, int level) {
     if (count < 1) {

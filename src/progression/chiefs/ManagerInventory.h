@@ -14,7 +14,7 @@ class GameDataDomainController;
 // The chiefs that the player owns in one campaign, and their spare cards.
 class ManagerInventory {
 public:
-    ManagerInventory(Services& services, CampaignType campaign);
+    explicit ManagerInventory(CampaignType campaign);
 
     // Hires the chief if he is new, at that level, for one of the cards; all others are spare. False, and a
     // line in the log, if there is no such chief in the campaign, or without a card.

@@ -14,7 +14,7 @@ void LoadManagers(Services& services, const DataRow& node) {
     if (!node.Has("managers")) return;
     auto& managerDC = services.Get<Manager20DomainController>();
     const Json& saved = node.GetJson()["managers"];
-    auto inventory = std::make_unique<ManagerInventory>(services, managerDC.GetInventory().GetCampaignType());
+    auto inventory = services.Make<ManagerInventory>(managerDC.GetInventory().GetCampaignType());
     if (!inventory->PopulateJson(saved["unlocked"])) {
         node.Fail("\"managers\" names a chief who doesn't exist");    // saved anew, his levels would be lost
         return;

@@ -6,8 +6,6 @@
 // mines, and is bought anew in every camp.
 class BuildTreeDomainController : public TreeDomainController {
 public:
-    explicit BuildTreeDomainController(Services& services) : TreeDomainController(services) {}
-
     std::string_view TreeType() const override { return "Build"; }
     bool PlayerHasRequiredPrice(const SkillNode& node) const override;
     ItemMap GetRequiredMaterials(const SkillNode& node) const;    // with bonuses, whole units

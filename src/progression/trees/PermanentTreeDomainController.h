@@ -5,8 +5,6 @@
 // The tree that outlives every camp and acts in every campaign, paid in SkillToken.
 class PermanentTreeDomainController : public TreeDomainController {
 public:
-    explicit PermanentTreeDomainController(Services& services) : TreeDomainController(services) {}
-
     std::string_view TreeType() const override { return "Permanent"; }
     bool PlayerHasRequiredPrice(const SkillNode& node) const override;
     std::optional<Currency> GetPrice(const SkillNode& node) const;    // none of a connector

@@ -19,15 +19,6 @@ MineModifierMapMod* MineModifierOf(const SkillNode* node) {
 }
 }    // namespace
 
-TreeDomainController::TreeDomainController(Services& services)
-    : m_inventoryDC(services),
-      m_statModifierDC(services),
-      m_gameDataDC(services),
-      m_skillExecutionController(services),
-      m_campaignDC(services),
-      m_gameConstants(services),
-      m_telemetry(services) {}
-
 void TreeDomainController::Initialize() { m_skills = GetSkills(m_gameConstants->defaultCampaignType); }
 
 void TreeDomainController::Reset() {

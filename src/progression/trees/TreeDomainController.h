@@ -56,7 +56,6 @@ public:
     Event<HexCoord> onSkillUnlocked;
 
 protected:
-    explicit TreeDomainController(Services& services);
     virtual bool RemoveRequredPrice(const SkillNode& node) = 0;    // false, and nothing is paid, if short
     virtual std::vector<SkillNode*> GetSkills(CampaignType campaign) const = 0;
 

@@ -58,7 +58,7 @@ void CameraRig::OnCreate() {
     m_camera = GetObject().Get<Camera>();
     m_pipelineCamera = GetObject().Get<VantorRenderPipelineCamera>();
     if (!m_pipelineCamera) m_pipelineCamera = &GetObject().Add<VantorRenderPipelineCamera>();
-    m_touchHelper.emplace(GetScene().GetServices());
+    m_touchHelper = GetScene().GetServices().Make<TouchHelper>();
     for (FloatFilter* filter : {&m_xCoordFilter, &m_zCoordFilter}) {
         filter->stretchScale = stretchScale;
         filter->elasticity = elasticity;

@@ -112,7 +112,7 @@ private:
     Injected<Tweens> m_tweens;
     Injected<Touches> m_touches;
     Injected<PointerEvents> m_pointerEvents;
-    std::optional<TouchHelper> m_touchHelper;
+    std::unique_ptr<TouchHelper> m_touchHelper;
     Camera* m_camera = nullptr;    // on the same object
     VantorRenderPipelineCamera* m_pipelineCamera = nullptr;
 

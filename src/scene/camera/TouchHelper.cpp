@@ -4,8 +4,6 @@
 
 #include <algorithm>
 
-TouchHelper::TouchHelper(Services& services) : m_touches(services), m_pointerEvents(services) {}
-
 void TouchHelper::Update() {
     std::erase_if(m_fingers, &Touch::IsOver);    // their end was seen in the last frame
     if (m_touches->All().empty()) m_fingers.clear();

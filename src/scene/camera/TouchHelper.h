@@ -9,8 +9,6 @@ class PointerEvents;
 // The fingers that went down on the map and not on the interface, however they move afterwards.
 class TouchHelper {
 public:
-    explicit TouchHelper(Services& services);
-
     void Update();    // once a frame, before the touches are asked for
     int TouchCount() const { return static_cast<int>(m_fingers.size()); }
 

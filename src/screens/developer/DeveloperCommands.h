@@ -7,13 +7,11 @@
 // developer panel do; players have no way here.
 class DeveloperCommands : public ScriptSteps {
 public:
-    explicit DeveloperCommands(Services& services) : m_services(services) {}
-
     bool Knows(std::string_view command) const override;
     std::string Take(const std::vector<std::string>& words) override;
     std::string Take(std::string_view line);    // "give Premium 100"
     bool Has(std::string_view line) const;      // whether there is such a command, whatever it is about
 
 private:
-    Services& m_services;
+    Services& m_services = Services::Current();
 };

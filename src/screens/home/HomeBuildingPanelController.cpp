@@ -86,15 +86,7 @@ const Opener* Find(MainMenuToggleType type) {
 }
 }    // namespace
 
-HomeBuildingPanelController::HomeBuildingPanelController(Services& services, HomeContext& context)
-    : m_homeContext(context),
-      m_audioSystem(services),
-      m_buildingsDC(services),
-      m_campaignDC(services),
-      m_entityControllerFactory(services),
-      m_mineDC(services),
-      m_offerControllerProvider(services),
-      m_renderController(services) {}
+HomeBuildingPanelController::HomeBuildingPanelController(HomeContext& context) : m_homeContext(context) {}
 
 void HomeBuildingPanelController::ShowPanel(MapObjectID id, bool immediate) {
     if (id.type == MapObjectType::OreOrb) return m_homeContext.OrbController->PickUpOrb();

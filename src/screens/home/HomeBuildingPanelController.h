@@ -27,7 +27,7 @@ struct HomeContext;
 // has gone. Opening the same kind of panel again initializes the one that is open.
 class HomeBuildingPanelController {
 public:
-    HomeBuildingPanelController(Services& services, HomeContext& context);
+    explicit HomeBuildingPanelController(HomeContext& context);
 
     bool IsAnyControllerActive() const { return m_currentController != nullptr; }
     const ClassInfo* CurrentControllerType() const {    // none without a panel

@@ -40,8 +40,7 @@ void HomeController::Load() {
     m_homeContext.CustomSelectionController =
         m_entityControllerFactory->Create<HomeMapCustomSelectionController>();
     m_homeContext.CustomSelectionController->Initialize(m_homeContext);
-    m_homeContext.BuildingPanelController =
-        std::make_shared<HomeBuildingPanelController>(m_services, m_homeContext);
+    m_homeContext.BuildingPanelController = m_services.Make<HomeBuildingPanelController>(m_homeContext);
     m_homeContext.MainMenuController = m_entityControllerFactory->Create<MainMenuController>();
     m_homeContext.HomeViewController = m_entityControllerFactory->Create<HomeViewController>();
     m_homeContext.MapController = m_entityControllerFactory->Create<HomeMapController>();

@@ -49,12 +49,10 @@ void HomeMapController::MapLoaded(MapLayout& map) {
     m_homeContext->Map = &map;
     m_homeContext->CameraController =
         std::make_shared<HomeMapCameraController>(m_services, *m_homeContext, m_cameraSettings);
-    m_homeContext->SelectionController =
-        std::make_shared<HomeMapSelectionController>(m_services, *m_homeContext);
-    m_homeContext->PointBurstController =
-        std::make_shared<HomeMapPointBurstController>(m_services, *m_homeContext);
-    m_homeContext->OrbController = std::make_shared<HomeMapOrbController>(m_services, *m_homeContext);
-    m_homeContext->VfxController = std::make_shared<HomeMapVFXController>(m_services, *m_homeContext);
+    m_homeContext->SelectionController = m_services.Make<HomeMapSelectionController>(*m_homeContext);
+    m_homeContext->PointBurstController = m_services.Make<HomeMapPointBurstController>(*m_homeContext);
+    m_homeContext->OrbController = m_services.Make<HomeMapOrbController>(*m_homeContext);
+    m_homeContext->VfxController = m_services.Make<HomeMapVFXController>(*m_homeContext);
     Subscribe();
     UpdateCameraZoom();
     UpdateCameraBounds();

@@ -6,8 +6,7 @@
 #include "screens/home/HomeContext.h"
 #include "screens/home/hint/HintController.h"
 
-HomeMapOrbController::HomeMapOrbController(Services& services, HomeContext& context)
-    : m_homeContext(context), m_hintController(services), m_mapModController(services), m_oreOrbDC(services) {
+HomeMapOrbController::HomeMapOrbController(HomeContext& context) : m_homeContext(context) {
     m_subscriptions.Listen(m_oreOrbDC->onOrbAvailable, [this] { HandleOrbAvailable(); });
     if (m_oreOrbDC->OrbAvailable()) m_homeContext.Map->SetOrbVisible(true, true);
 }

@@ -11,7 +11,7 @@ struct HomeContext;
 // Lets the ore orb appear on the map when there is one, and pays it out when it is tapped.
 class HomeMapOrbController {
 public:
-    HomeMapOrbController(Services& services, HomeContext& context);
+    explicit HomeMapOrbController(HomeContext& context);
     void PickUpOrb();    // nothing before the shrine's skill
 
 private:

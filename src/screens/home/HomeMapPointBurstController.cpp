@@ -12,13 +12,7 @@
 
 using BurstType = PointBurst::PointBurstType;
 
-HomeMapPointBurstController::HomeMapPointBurstController(Services& services, HomeContext& context)
-    : m_homeContext(context),
-      m_cooldownController(services),
-      m_oreOrbDC(services),
-      m_renderDataFactory(services),
-      m_random(services),
-      m_viewEventController(services) {
+HomeMapPointBurstController::HomeMapPointBurstController(HomeContext& context) : m_homeContext(context) {
     m_subscriptions.Listen(
         m_viewEventController->OnShipUnloaded,
         [this](int mineId, const ItemCollection& cargo) { HandleShipUnloaded(mineId, cargo); });

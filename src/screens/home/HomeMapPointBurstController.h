@@ -17,7 +17,7 @@ struct HomeContext;
 // Lets numbers rise over the map: what a porter has brought, what was smelted and crafted, what the orb held.
 class HomeMapPointBurstController {
 public:
-    HomeMapPointBurstController(Services& services, HomeContext& context);
+    explicit HomeMapPointBurstController(HomeContext& context);
 
 private:
     struct ProductionQueueEntry {

@@ -8,8 +8,7 @@
 
 #include <algorithm>
 
-HomeMapSelectionController::HomeMapSelectionController(Services& services, HomeContext& context)
-    : m_homeContext(context), m_audioSystem(services), m_siteNote(services) {
+HomeMapSelectionController::HomeMapSelectionController(HomeContext& context) : m_homeContext(context) {
     EnableController();
 }
 

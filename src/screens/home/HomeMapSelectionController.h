@@ -14,7 +14,7 @@ struct HomeContext;
 // second tap closes both.
 class HomeMapSelectionController {
 public:
-    HomeMapSelectionController(Services& services, HomeContext& context);
+    explicit HomeMapSelectionController(HomeContext& context);
 
     // The camera stays where it is. Something that isn't on the map clears the selection.
     void SelectMapObject(MapObjectID id);

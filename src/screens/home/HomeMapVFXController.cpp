@@ -31,12 +31,7 @@ void HomeMapVfx::Shutdown() {
         m_resourceLoader.Release(m_request);
 }
 
-HomeMapVFXController::HomeMapVFXController(Services& services, HomeContext& context)
-    : m_homeContext(context),
-      m_boostersDC(services),
-      m_mapModController(services),
-      m_mineDC(services),
-      m_resourceLoader(services) {
+HomeMapVFXController::HomeMapVFXController(HomeContext& context) : m_homeContext(context) {
     m_subscriptions.Listen(m_boostersDC->OrcsBoost().onBoostActiveStateChanged,
                            [this](bool, int) { UpdateMines(); });
     m_subscriptions.Listen(m_mineDC->onMineBuild, [this](int) { UpdateMines(); });

@@ -28,7 +28,7 @@ private:
 // Lets sparks fly over boosted mines, and over smelter and workshop while they are boosted.
 class HomeMapVFXController {
 public:
-    HomeMapVFXController(Services& services, HomeContext& context);
+    explicit HomeMapVFXController(HomeContext& context);
 
 private:
     void UpdateMines();

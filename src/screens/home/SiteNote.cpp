@@ -5,9 +5,6 @@
 #include "presentation/ToastController.h"
 #include "progression/trees/BuildTreeDomainController.h"
 
-SiteNote::SiteNote(Services& services)
-    : m_buildTreeDC(services), m_buildingsDC(services), m_toastController(services) {}
-
 void SiteNote::Show(MapObjectID site) {
     if (ShowPlan(site)) return;
     if (const BuildingDefinition* building = m_buildingsDC->GetDefinition(site))

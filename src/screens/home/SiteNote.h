@@ -10,7 +10,6 @@ class ToastController;
 // Says what will stand on a building site, and how the player gets it.
 class SiteNote {
 public:
-    explicit SiteNote(Services& services);
     void Show(MapObjectID site);
 
 private:

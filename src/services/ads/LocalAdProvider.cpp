@@ -6,9 +6,6 @@
 
 #include <utility>
 
-LocalAdProvider::LocalAdProvider(Services& services)
-    : m_coroutineController(services), m_eventNotifierSystem(services), m_settings(services) {}
-
 bool LocalAdProvider::Fails(std::string_view how) const { return (*m_settings)["ads"].TextView() == how; }
 
 void LocalAdProvider::Initialize(std::function<void()> onInitialized) {

@@ -16,7 +16,6 @@ class LocalAdProvider : public AdProvider {
 public:
     static constexpr int kSeconds = 5;
 
-    explicit LocalAdProvider(Services& services);
     void Initialize(std::function<void()> onInitialized) override;
     void Load(AdFormat format) override;
     bool IsReady(AdFormat format) const override { return m_isReady[static_cast<size_t>(format)]; }

@@ -28,8 +28,7 @@ Json Defaults() {
 }
 }    // namespace
 
-RemoteConfig::RemoteConfig(Services& services)
-    : m_coroutineController(services), m_service(services), m_defaults(Defaults()) {}
+RemoteConfig::RemoteConfig() : m_defaults(Defaults()) {}
 
 void RemoteConfig::Initialize(std::function<void()> onComplete) {
     m_onComplete = std::move(onComplete);

@@ -24,7 +24,7 @@ ENUM(RemoteConfigKey, B_UNDER_MAINTENANCE, B_UPDATE_AVAILABLE, B_GENERATOR_DISAB
 // offline.
 class RemoteConfig {
 public:
-    explicit RemoteConfig(Services& services);
+    RemoteConfig();
 
     // Asks for the operator's values. Goes on, once, when they are there, or after 3 seconds of game time.
     void Initialize(std::function<void()> onComplete);

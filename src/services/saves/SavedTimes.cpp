@@ -10,8 +10,6 @@
 
 #include <utility>
 
-SavedTimes::SavedTimes(Services& services) : m_services(services), m_timeProvider(services) {}
-
 void SavedTimes::Save(Json& node) const {
     // A time away that the camp hasn't been paid yet goes on.
     const DateTime awaySince = m_services.Get<IdleTimeService>().AwaySince() -

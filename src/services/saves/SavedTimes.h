@@ -15,14 +15,13 @@ class TimeProvider;
 // is heard.
 class SavedTimes {
 public:
-    explicit SavedTimes(Services& services);
     void Save(Json& node) const;
     void Load(const DataRow& node);
 
 private:
     void HandleFirstSync();
 
-    Services& m_services;
+    Services& m_services = Services::Current();
     Injected<TimeProvider> m_timeProvider;
     std::optional<DateTime> m_deferredIdleStart;    // until the server's time is known
     Subscriptions m_subscriptions;

@@ -12,8 +12,6 @@ struct SaveSection;
 // are kept as they are.
 class StateSerializer {
 public:
-    explicit StateSerializer(Services& services) : m_services(services) {}
-
     // From what was saved before: of everything permanent, and of the current campaign.
     Json GetCommonData(Json previous) const;
     Json GetProfile(Json previous) const;
@@ -27,5 +25,5 @@ private:
     Json Write(std::span<const SaveSection> sections, Json previous) const;
     std::string Read(std::span<const SaveSection> sections, const Json& node) const;
 
-    Services& m_services;
+    Services& m_services = Services::Current();
 };
