@@ -12,7 +12,7 @@
 #include "presentation/ViewEventController.h"
 #include "presentation/ViewTransitionController.h"
 #include "presentation/widgets/DragThresholdController.h"
-#include "screens/economy/ad/AdPosterController.h"
+#include "screens/economy/ad/AdPoster.h"
 #include "services/ads/AdService.h"
 #include "services/online/RemoteConfig.h"
 #include "services/online/ServerTimeSyncService.h"

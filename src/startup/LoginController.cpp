@@ -16,7 +16,7 @@
 #include "presentation/ViewTransitionController.h"
 #include "presentation/sound/AudioSystem.h"
 #include "progression/chiefs/Manager20DomainController.h"
-#include "screens/exception/ExceptionController.h"
+#include "screens/exception/Exception.h"
 #include "screens/home/HomeActivity.h"
 #include "services/saves/ProfileController.h"
 

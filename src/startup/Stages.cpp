@@ -43,7 +43,7 @@
 #include "progression/trees/PermanentTreeDomainController.h"
 #include "screens/developer/DebugPanelController.h"
 #include "screens/economy/welcomeBack/WelcomeBackController.h"
-#include "screens/liveops/purchase/GemsPurchasedController.h"
+#include "screens/liveops/purchase/GemsPurchased.h"
 #include "services/ads/AdDomainController.h"
 
 // What stands in brackets has its place in the order but isn't there yet.

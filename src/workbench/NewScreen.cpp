@@ -14,22 +14,6 @@
 namespace {
 namespace fs = std::filesystem;
 
-constexpr std::string_view kOpenPanel = R"([](Services& game) {
-    game.Get<EntityControllerFactory>().Create<$NameController>()->Initialize(nullptr, nullptr);
-})";
-
-struct ScreenKind {
-    std::string_view name, base, depth, leave, open, include;
-    std::span<const templates::File> files;
-};
-constexpr ScreenKind kScreenKinds[] = {
-    {"popup", "PopupView", "", "Shutdown", "OpenScreen<$NameController>", "", templates::kPopup},
-    {"panel", "HudView", "    int DefaultDepth() const override { return 100; }\n", "Shutdown", kOpenPanel,
-     "", templates::kPanel},
-    {"screen", "HudView", "", "OnBackClicked", "OpenScreen<$NameActivity>",
-     "#include \"screens/$name/$NameActivity.h\"\n", templates::kScreen},
-};
-
 char Lower(char letter) { return static_cast<char>(std::tolower(static_cast<unsigned char>(letter))); }
 char Upper(char letter) { return static_cast<char>(std::toupper(static_cast<unsigned char>(letter))); }
 bool IsUpper(char letter) { return letter >= 'A' && letter <= 'Z'; }
@@ -52,35 +36,41 @@ std::string Replaced(std::string text, std::string_view from, std::string_view t
 }    // namespace
 
 NewScreen::Result NewScreen::Make(const fs::path& game) const {
-    const auto known = std::ranges::find(kScreenKinds, kind, &ScreenKind::name);
-    if (known == std::end(kScreenKinds)) return {.error = "There are popups, panels and screens"};
+    const auto known = std::ranges::find(templates::kKinds, kind, &templates::Kind::name);
+    if (known == std::end(templates::kKinds)) return {.error = "There are popups, panels and screens"};
     if (name.empty() || !IsUpper(name[0]) ||
         !std::ranges::all_of(name, [](unsigned char letter) { return std::isalnum(letter); }))
         return {.error = "A name is written like WorldMap"};
 
     std::string small = name, key = "#UI_" + Apart(name, '_');
+    const std::string title = Apart(name, ' ');
     small[0] = Lower(small[0]);
     std::ranges::transform(key, key.begin(), Upper);
+    const std::pair<std::string_view, std::string_view> words[] = {
+        {"$Include", known->include},    // these hold others
+        {"$Depth", known->depth},
+        {"$Initialize", known->initialize},
+        {"$Activity", known->activity},
+        {"$FieldsOfActivity", known->fieldsOfActivity},
+        {"$Open", known->open},
+        {"$Owner", known->owner},
+        {"$Base", known->base},
+        {"$Leave", known->leave},
+        {"$Name", name},
+        {"$name", small},
+        {"$KEY", key},
+        {"$Words", title},
+    };
     const auto fill = [&](std::string_view text) {
-        std::string filled = Replaced(std::string(text), "$Open", known->open);
-        filled = Replaced(std::move(filled), "$Include", known->include);
-        filled = Replaced(std::move(filled), "$Name", name);
-        filled = Replaced(std::move(filled), "$name", small);
-        filled = Replaced(std::move(filled), "$KEY", key);
-        filled = Replaced(std::move(filled), "$Words", Apart(name, ' '));
-        filled = Replaced(std::move(filled), "$Base", known->base);
-        filled = Replaced(std::move(filled), "$Depth", known->depth);
-        return Replaced(std::move(filled), "$Leave", known->leave);
+        std::string filled(text);
+        for (const auto& [word, meaning] : words) filled = Replaced(std::move(filled), word, meaning);
+        return filled;
     };
 
-    std::map<std::string, std::string> files;
-    for (const std::span<const templates::File> group :
-         {std::span<const templates::File>(templates::kEveryKind), known->files})
-        for (const templates::File& file : group) {
-            const std::string path = fill(file.path);
-            if (fs::exists(game / path)) return {.error = path + " is there already"};
-            files[path] = fill(file.text);
-        }
+    std::map<std::string, std::string> files = {{fill("assets/ui/$nameView.view"), fill(known->view)}};
+    for (const templates::File& file : templates::kScreen) files[fill(file.path)] = fill(file.text);
+    for (const auto& [path, text] : files)
+        if (fs::exists(game / path)) return {.error = path + " is there already"};
     for (const templates::File& line : templates::kLines) {
         std::string& text = files[std::string(line.path)];
         if (text.empty()) text = Files::Read(game / line.path).value_or("");

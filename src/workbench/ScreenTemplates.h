@@ -3,7 +3,7 @@
 #include <string_view>
 
 // What "workbench new" writes. $Name is the name of the screen, $name the same with a small letter, $KEY the
-// beginning of its texts.
+// beginning of its texts; $Base and the like are what its kind brings along.
 namespace templates {
 struct File {
     std::string_view path, text;
@@ -15,50 +15,20 @@ inline constexpr File kLines[] = {
     {"GameData/texts/texts.csv", "$KEY_TEXT,What there is to say,,"},
 };
 
-inline constexpr File kEveryKind[] = {
-    {"src/screens/$name/$NameRenderData.h", R"(#pragma once
+inline constexpr File kScreen[] = {
+    {"src/screens/$name/$Name.h", R"(#pragma once
+
+#include "presentation/$Base.h"
+$Include#include "presentation/ViewOwner.h"
 
 #include <string>
 
 // What $NameView shows.
 struct $NameRenderData {
     std::string text;    // text key
-
-    class Factory;
 };
 
-// Asks the rules: they become fields, "Injected<InventoryDomainController> m_inventoryDC;".
-class $NameRenderData::Factory {
-public:
-    $NameRenderData Create() const;
-};
-)"},
-    {"src/screens/$name/$NameRenderData.cpp", R"(#include "screens/$name/$NameRenderData.h"
-
-$NameRenderData $NameRenderData::Factory::Create() const { return {.text = "$KEY_TEXT"}; }
-)"},
-    {"src/screens/$name/$NameView.cpp", R"(#include "screens/$name/$NameView.h"
-
-#include "presentation/widgets/BaseButton.h"
-#include "presentation/widgets/UILocalizedText.h"
-
-FIELDS($NameView, $Base, required(m_textLabel), required(m_okButton))
-
-void $NameView::WireWidgets() {
-    $Base::WireWidgets();
-    ReSetButtonCallback(m_okButton, [this] { onOkClicked.Raise(); });
-}
-
-void $NameView::SetData(const $NameRenderData& data) { m_textLabel->SetText(data.text); }
-)"},
-    {"src/screens/$name/$NameView.h", R"(#pragma once
-
-#include "presentation/$Base.h"
-#include "screens/$name/$NameRenderData.h"
-
-class UILocalizedText;
-
-// Looks as assets/ui/$nameView.view says.
+// Looks as assets/ui/$nameView.view says. It never asks the rules.
 class $NameView : public $Base {
 public:
 $Depth    void SetData(const $NameRenderData& data);
@@ -74,42 +44,60 @@ private:
 
     HAS_FIELDS($NameView);
 };
-)"},
-    {"src/screens/$name/$NameController.cpp", R"(#include "screens/$name/$NameController.h"
 
+// Asks the rules and lets them act: they become fields, "Injected<InventoryDomainController> m_inventoryDC;".
+class $NameController : public $Owner<$NameView> {
+public:
+$Initialize
+private:
+    void ShowData($NameView& view) override;
+
+    HAS_FIELDS($NameController);
+};
+$Activity)"},
+    {"src/screens/$name/$Name.cpp", R"(#include "screens/$name/$Name.h"
+
+#include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/UILocalizedText.h"
 #include "screens/developer/DeveloperCommand.h"
-$Include
+
+FIELDS($NameView, $Base, required(m_textLabel), required(m_okButton))
 FIELDS($NameController, EntityController)
+$FieldsOfActivity
+void $NameView::WireWidgets() {
+    $Base::WireWidgets();
+    ReSetButtonCallback(m_okButton, Tell(onOkClicked));
+}
+
+void $NameView::SetData(const $NameRenderData& data) { m_textLabel->SetText(data.text); }
 
 void $NameController::ShowData($NameView& view) {
     m_subscriptions.Listen(view.onOkClicked, [this] { $Leave(); });
-    view.SetData(m_renderDataFactory->Create());
+    view.SetData({.text = "$KEY_TEXT"});
 }
 
 static const DeveloperCommand kOpen$Name("open $Name", "shows $NameView", $Open);
 )"},
 };
 
-inline constexpr File kPopup[] = {
-    {"src/screens/$name/$NameController.h", R"(#pragma once
-
-#include "presentation/ViewOwner.h"
-#include "screens/$name/$NameView.h"
-
-// Opens $NameView, and closes it again.
-class $NameController : public ViewOwner<$NameView> {
-public:
-    void Initialize() override { Open(); }
-
-private:
-    void ShowData($NameView& view) override;
-
-    Injected<$NameRenderData::Factory> m_renderDataFactory;
-
-    HAS_FIELDS($NameController);
+struct Kind {
+    std::string_view name, base, include, depth, owner, initialize, activity, fieldsOfActivity, leave, open;
+    std::string_view view;    // assets/ui/$nameView.view
 };
-)"},
-    {"assets/ui/$nameView.view", R"(// What it is for.
+inline constexpr std::string_view kOpenByItself = "    void Initialize() override { Open(); }\n";
+
+inline constexpr Kind kKinds[] = {
+    {.name = "popup",
+     .base = "PopupView",
+     .include = "",
+     .depth = "",
+     .owner = "ViewOwner",
+     .initialize = kOpenByItself,
+     .activity = "",
+     .fieldsOfActivity = "",
+     .leave = "Shutdown",
+     .open = "OpenScreen<$NameController>",
+     .view = R"(// What it is for.
 {
     "class": "$NameView", "showHide": ["frame"],
     "set": { "bgTint": [0.55, 0.5, 0.45, 1], "bgOffset": [0.02, 0.01, 0, 1] },
@@ -135,30 +123,22 @@ private:
     ],
 }
 )"},
-};
-
-inline constexpr File kPanel[] = {
-    {"src/screens/$name/$NameController.h", R"(#pragma once
-
-#include "presentation/ViewOwner.h"
-#include "screens/$name/$NameView.h"
-
-// The panel of $NameView on the home screen.
-class $NameController : public PanelOwner<$NameView> {
-public:
-    void Initialize(Done onViewActive, Done onShutdown) {
+    {.name = "panel",
+     .base = "HudView",
+     .include = "",
+     .depth = "    int DefaultDepth() const override { return 100; }\n",
+     .owner = "PanelOwner",
+     .initialize = R"(    void Initialize(Done onViewActive, Done onShutdown) {
         Open(std::move(onViewActive), std::move(onShutdown));
     }
-
-private:
-    void ShowData($NameView& view) override;
-
-    Injected<$NameRenderData::Factory> m_renderDataFactory;
-
-    HAS_FIELDS($NameController);
-};
-)"},
-    {"assets/ui/$nameView.view", R"(// What it is for.
+)",
+     .activity = "",
+     .fieldsOfActivity = "",
+     .leave = "Shutdown",
+     .open = R"([](Services& game) {
+    game.Get<EntityControllerFactory>().Create<$NameController>()->Initialize(nullptr, nullptr);
+})",
+     .view = R"(// What it is for.
 {
     "class": "$NameView", "showHide": ["panel"], "set": { "m_backButton": "@close" },
     "kids": [
@@ -181,42 +161,22 @@ private:
     ],
 }
 )"},
-};
-
-inline constexpr File kScreen[] = {
-    {"src/screens/$name/$NameController.h", R"(#pragma once
-
-#include "presentation/ViewOwner.h"
-#include "screens/$name/$NameView.h"
-
-// The screen of $NameView.
-class $NameController : public ScreenOwner<$NameView> {
-public:
-    void Initialize() override { Open(); }
-
-private:
-    void ShowData($NameView& view) override;
-
-    Injected<$NameRenderData::Factory> m_renderDataFactory;
-
-    HAS_FIELDS($NameController);
-};
-)"},
-    {"src/screens/$name/$NameActivity.h", R"(#pragma once
-
-#include "presentation/ScreenActivity.h"
-#include "screens/$name/$NameController.h"
-
-// What one enters to see $NameView: EnterActivity<$NameActivity>().
+    {.name = "screen",
+     .base = "HudView",
+     .include = "#include \"presentation/ScreenActivity.h\"\n",
+     .depth = "",
+     .owner = "ScreenOwner",
+     .initialize = kOpenByItself,
+     .activity = R"(
+// What one enters to see it: EnterActivity<$NameActivity>().
 class $NameActivity : public ScreenActivity<$NameController> {
     HAS_FIELDS($NameActivity);
 };
-)"},
-    {"src/screens/$name/$NameActivity.cpp", R"(#include "screens/$name/$NameActivity.h"
-
-FIELDS($NameActivity, Activity)
-)"},
-    {"assets/ui/$nameView.view", R"(// What it is for.
+)",
+     .fieldsOfActivity = "FIELDS($NameActivity, Activity)\n",
+     .leave = "OnBackClicked",
+     .open = "OpenScreen<$NameActivity>",
+     .view = R"(// What it is for.
 {
     "class": "$NameView", "set": { "m_backButton": "@back" },
     "kids": [

@@ -3,7 +3,7 @@
 #include "presentation/ScreenTutorialLocker.h"
 #include "presentation/Screens.h"
 #include "presentation/widgets/BaseButton.h"
-#include "screens/economy/items/ItemCollectionView.h"
+#include "screens/economy/items/ItemCollection.h"
 
 // The darkness with a hole, through which the tutorial shows what to tap.
 

@@ -3,7 +3,7 @@
 #include "presentation/ControllerController.h"
 #include "presentation/Screens.h"
 #include "presentation/widgets/BaseButton.h"
-#include "screens/economy/items/ItemCollectionView.h"
+#include "screens/economy/items/ItemCollection.h"
 #include "screens/economy/mine/MineView.h"
 
 namespace {

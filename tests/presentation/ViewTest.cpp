@@ -4,7 +4,7 @@
 #include "presentation/Screens.h"
 #include "presentation/ViewTransitionController.h"
 #include "presentation/widgets/BaseButton.h"
-#include "screens/economy/items/ItemCollectionView.h"
+#include "screens/economy/items/ItemCollection.h"
 #include "screens/economy/mine/MineView.h"
 
 #include <gmock/gmock.h>

@@ -1,6 +1,6 @@
 #include "engine/ui/Label.h"
 #include "presentation/Screens.h"
-#include "screens/economy/ad/AdPosterController.h"
+#include "screens/economy/ad/AdPoster.h"
 #include "services/ads/AdDomainController.h"
 #include "services/ads/AdService.h"
 

@@ -10,7 +10,7 @@
 #include "screens/progression/chests/LootboxOpenActivity.h"
 #include "screens/progression/chests/LootboxOpener.h"
 #include "screens/progression/chiefs/Manager20RenderData.h"
-#include "screens/settings/SettingsController.h"
+#include "screens/settings/Settings.h"
 
 namespace {
 class Chest : public testing::Test {

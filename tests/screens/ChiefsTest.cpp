@@ -5,7 +5,7 @@
 #include "presentation/widgets/BaseButton.h"
 #include "progression/chiefs/Manager20DomainController.h"
 #include "screens/progression/chiefs/ManagerPromoteActivity.h"
-#include "screens/progression/chiefs/ManagerPromoteConfirmView.h"
+#include "screens/progression/chiefs/ManagerPromoteConfirm.h"
 
 namespace {
 constexpr int kStarLevel = 20;    // the first one that takes cards

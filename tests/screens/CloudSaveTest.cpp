@@ -5,7 +5,7 @@
 #include "presentation/Screens.h"
 #include "presentation/ToastView.h"
 #include "screens/home/cloud/CloudSaveController.h"
-#include "screens/home/cloud/CloudSaveFoundController.h"
+#include "screens/home/cloud/CloudSaveFound.h"
 #include "services/online/GPSAdapter.h"
 #include "services/saves/ProfileController.h"
 

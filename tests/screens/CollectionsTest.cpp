@@ -3,7 +3,7 @@
 #include "presentation/widgets/UILocalizedText.h"
 #include "progression/relics/AchievementsDomainController.h"
 #include "progression/relics/RelicDomainController.h"
-#include "screens/progression/perks/PerkController.h"
+#include "screens/progression/perks/Perks.h"
 #include "screens/progression/relics/RelicRenderData.h"
 
 // What the tribe collects.

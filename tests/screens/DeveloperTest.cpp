@@ -18,7 +18,7 @@
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/developer/DeveloperCommands.h"
 #include "screens/developer/DeveloperLog.h"
-#include "screens/exception/ExceptionView.h"
+#include "screens/exception/Exception.h"
 
 #include <gmock/gmock.h>
 

@@ -11,7 +11,7 @@
 #include "presentation/resources/ResourceCache.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/home/HomeActivity.h"
-#include "screens/liveops/events/rewards/CampaignRewardsController.h"
+#include "screens/liveops/events/rewards/CampaignRewards.h"
 #include "screens/liveops/events/start/CampaignStartController.h"
 #include "screens/liveops/events/upgrades/CampaignUpgradesController.h"
 #include "screens/liveops/events/wheel/RocksSlotMachineActivity.h"

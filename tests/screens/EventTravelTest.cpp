@@ -12,9 +12,9 @@
 #include "screens/home/HomeActivity.h"
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeController.h"
-#include "screens/liveops/events/travel/CampaignLoadActivity.h"
-#include "screens/progression/chapters/ChapterStartController.h"
-#include "screens/progression/newCamp/ResetActivity.h"
+#include "screens/liveops/events/travel/CampaignLoad.h"
+#include "screens/progression/chapters/ChapterStart.h"
+#include "screens/progression/newCamp/Reset.h"
 
 namespace {
 class EventDiary : public DispatchHandler {

@@ -2,7 +2,7 @@
 #include "presentation/Screens.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
-#include "screens/exception/ExceptionController.h"
+#include "screens/exception/Exception.h"
 #include "services/online/WebPages.h"
 
 namespace {

@@ -16,7 +16,7 @@
 #include "screens/home/HomeController.h"
 #include "screens/liveops/guidance/ActionLinkExecutionController.h"
 #include "screens/liveops/guidance/TutorialView.h"
-#include "screens/liveops/rateUs/RateUsController.h"
+#include "screens/liveops/rateUs/RateUs.h"
 
 #include <fmt/ranges.h>
 

@@ -25,7 +25,7 @@
 #include "screens/home/HomeMapSelectionController.h"
 #include "screens/home/HomeView.h"
 #include "screens/home/MapPickers.h"
-#include "screens/progression/skillTree/PermanentTreeActivity.h"
+#include "screens/progression/skillTree/PermanentTree.h"
 
 namespace {
 // The home screen of a camp with three mines.

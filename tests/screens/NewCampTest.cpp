@@ -6,9 +6,9 @@
 #include "progression/runes/RoomDomainController.h"
 #include "screens/progression/newCamp/PrestigeConfirmController.h"
 #include "screens/progression/newCamp/PrestigeController.h"
-#include "screens/progression/newCamp/ResetController.h"
+#include "screens/progression/newCamp/Reset.h"
 #include "screens/progression/runes/RoomController.h"
-#include "screens/progression/runes/RoomShopView.h"
+#include "screens/progression/runes/RoomShop.h"
 
 // From a camp that is worth something to the runes that it leaves.
 

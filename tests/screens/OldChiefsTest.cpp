@@ -2,7 +2,7 @@
 #include "presentation/widgets/BaseButton.h"
 #include "progression/chiefs/ManagerDomainController.h"
 #include "screens/progression/oldChiefs/ManagerTileView.h"
-#include "screens/progression/oldChiefs/ManagersController.h"
+#include "screens/progression/oldChiefs/Managers.h"
 
 namespace {
 class OldChiefs : public testing::Test {

@@ -27,7 +27,7 @@
 #include "screens/home/HomeContext.h"
 #include "screens/home/MainMenuView.h"
 #include "screens/progression/skillTree/BuildTreeController.h"
-#include "screens/progression/skillTree/PermanentTreeController.h"
+#include "screens/progression/skillTree/PermanentTree.h"
 #include "services/ads/AdService.h"
 
 #include <algorithm>

@@ -5,8 +5,8 @@
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/liveops/piggyBank/CommonHomeWidgetsController.h"
+#include "screens/liveops/piggyBank/PiggyBank.h"
 #include "screens/liveops/piggyBank/PiggyBankHomeWidgetView.h"
-#include "screens/liveops/piggyBank/PiggyBankView.h"
 
 // From the button on the map to the tokens in the wallet.
 TEST(PiggyBank, FillsAtTheWheelAndIsBoughtOnce) {

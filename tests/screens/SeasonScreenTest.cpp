@@ -10,9 +10,9 @@
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/home/HomeContext.h"
 #include "screens/liveops/season/SeasonPassController.h"
-#include "screens/liveops/season/SeasonPassPurchaseController.h"
-#include "screens/progression/chapters/ChapterInfoController.h"
-#include "screens/progression/expeditions/ExpeditionTeamsController.h"
+#include "screens/liveops/season/SeasonPassPurchase.h"
+#include "screens/progression/chapters/ChapterInfo.h"
+#include "screens/progression/expeditions/ExpeditionTeams.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 #include "engine/ui/Slider.h"
 #include "presentation/Screens.h"
 #include "presentation/widgets/BaseButton.h"
-#include "screens/settings/SettingsController.h"
+#include "screens/settings/Settings.h"
 
 // A finger that nearly closes a volume wants silence.
 TEST(Settings, HearAlmostNothingAsNothing) {

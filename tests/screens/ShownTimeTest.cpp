@@ -14,7 +14,7 @@
 #include "screens/liveops/events/start/CampaignStartController.h"
 #include "screens/liveops/offers/OfferControllerProvider.h"
 #include "screens/progression/chests/LootboxController.h"
-#include "screens/progression/expeditions/ExpeditionTeamsController.h"
+#include "screens/progression/expeditions/ExpeditionTeams.h"
 
 // What a screen shows for a time only, when that time runs out before the player's eyes.
 

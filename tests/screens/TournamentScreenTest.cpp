@@ -12,7 +12,7 @@
 #include "screens/liveops/tournament/TournamentActivity.h"
 #include "screens/liveops/tournament/TournamentView.h"
 #include "screens/progression/newCamp/PrestigeConfirmView.h"
-#include "screens/progression/newCamp/ResetActivity.h"
+#include "screens/progression/newCamp/Reset.h"
 
 namespace {
 // Thursday 9:00: a tournament runs until Friday evening.

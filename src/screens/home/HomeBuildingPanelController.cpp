@@ -6,7 +6,7 @@
 #include "presentation/sound/AudioSystem.h"
 #include "scene/map/MapLayout.h"
 #include "screens/economy/beacon/BeaconController.h"
-#include "screens/economy/buildings/BuildingInfoController.h"
+#include "screens/economy/buildings/BuildingInfo.h"
 #include "screens/economy/mine/MineController.h"
 #include "screens/economy/orders/OrdersController.h"
 #include "screens/economy/production/ProductionController.h"

@@ -3,14 +3,14 @@
 #include "scene/map/MapLayout.h"
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/economy/boost/BoostersController.h"
-#include "screens/economy/orders/OrdersSideController.h"
+#include "screens/economy/orders/OrdersSide.h"
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeContext.h"
 #include "screens/home/HomeController.h"
 #include "screens/home/HomeMapCustomSelectionController.h"
 #include "screens/home/MapPickers.h"
 #include "screens/liveops/season/SeasonPassController.h"
-#include "screens/progression/perks/PerkController.h"
+#include "screens/progression/perks/Perks.h"
 #include "screens/progression/runes/RoomController.h"
 
 // The camp and its panels, for scripts.

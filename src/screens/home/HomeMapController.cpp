@@ -22,7 +22,7 @@
 #include "screens/home/HomeMapSelectionController.h"
 #include "screens/home/HomeMapVFXController.h"
 #include "screens/home/HomeViewController.h"
-#include "screens/home/hint/HintController.h"
+#include "screens/home/hint/Hint.h"
 
 #include <algorithm>
 

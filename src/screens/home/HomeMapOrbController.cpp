@@ -4,7 +4,7 @@
 #include "progression/trees/MapModifierController.h"
 #include "scene/map/MapLayout.h"
 #include "screens/home/HomeContext.h"
-#include "screens/home/hint/HintController.h"
+#include "screens/home/hint/Hint.h"
 
 HomeMapOrbController::HomeMapOrbController(HomeContext& context) : m_homeContext(context) {
     m_subscriptions.Listen(m_oreOrbDC->onOrbAvailable, [this] { HandleOrbAvailable(); });

@@ -12,7 +12,7 @@
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeContext.h"
 #include "screens/home/HomeMapSelectionController.h"
-#include "screens/home/hint/HintController.h"
+#include "screens/home/hint/Hint.h"
 
 FIELDS(MainMenuController, EntityController)
 

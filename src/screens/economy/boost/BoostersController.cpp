@@ -6,12 +6,12 @@
 #include "presentation/ScreenLocker.h"
 #include "presentation/ToastController.h"
 #include "presentation/ViewTransitionController.h"
-#include "screens/economy/items/ItemCollectionController.h"
+#include "screens/economy/items/ItemCollection.h"
 #include "screens/economy/tribe/TribeWay.h"
 #include "screens/home/HomeContext.h"
 #include "screens/home/HomeMapCustomSelectionController.h"
 #include "screens/home/MapPickers.h"
-#include "screens/liveops/purchase/GemsPurchasedController.h"
+#include "screens/liveops/purchase/GemsPurchased.h"
 #include "services/ads/AdDomainController.h"
 
 FIELDS(BoostersController, EntityController)

@@ -1,5 +1,7 @@
 #include "screens/economy/tribe/TribeController.h"
 
+#include "presentation/ViewTransitionController.h"
+
 FIELDS(TribeController, EntityController)
 
 void TribeController::Initialize(HomeContext& homeContext, Done onViewActive, Done onShutdown) {

@@ -2,17 +2,17 @@
 
 #include "presentation/ViewTransitionController.h"
 #include "screens/economy/beacon/BeaconController.h"
-#include "screens/economy/orders/OrdersSideController.h"
+#include "screens/economy/orders/OrdersSide.h"
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeContext.h"
 #include "screens/home/HomeController.h"
 #include "screens/liveops/season/SeasonPassController.h"
 #include "screens/liveops/shop/ShopActivity.h"
 #include "screens/progression/chiefs/ManagerActivity.h"
-#include "screens/progression/perks/PerkController.h"
-#include "screens/progression/relics/RelicActivity.h"
+#include "screens/progression/perks/Perks.h"
+#include "screens/progression/relics/Relics.h"
 #include "screens/progression/runes/RoomController.h"
-#include "screens/progression/skillTree/PermanentTreeActivity.h"
+#include "screens/progression/skillTree/PermanentTree.h"
 
 #include <algorithm>
 

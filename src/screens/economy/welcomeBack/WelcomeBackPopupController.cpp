@@ -9,7 +9,7 @@
 #include "economy/camp/IdleRewardDomainController.h"
 #include "presentation/currency/RewardFlight.h"
 #include "presentation/sound/AudioSystem.h"
-#include "screens/economy/items/ItemCollectionController.h"
+#include "screens/economy/items/ItemCollection.h"
 #include "screens/liveops/offers/OfferControllerProvider.h"
 #include "services/ads/AdDomainController.h"
 

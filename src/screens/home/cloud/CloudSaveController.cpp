@@ -4,7 +4,7 @@
 #include "core/ReadablePath.h"
 #include "presentation/ControllerController.h"
 #include "presentation/MessageController.h"
-#include "screens/home/cloud/CloudSaveFoundController.h"
+#include "screens/home/cloud/CloudSaveFound.h"
 #include "services/online/GPSAdapter.h"
 
 #include <utility>

@@ -2,8 +2,8 @@
 
 #include "liveops/shop/PiggyBankController.h"
 #include "presentation/sound/AudioSystem.h"
+#include "screens/liveops/piggyBank/PiggyBank.h"
 #include "screens/liveops/piggyBank/PiggyBankHomeWidgetView.h"
-#include "screens/liveops/piggyBank/PiggyBankViewController.h"
 
 void CommonHomeWidgetsController::Register(PiggyBankHomeWidgetView& widget) {
     if (!m_piggyBankController->Initialized()) return;

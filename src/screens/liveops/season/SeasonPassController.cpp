@@ -7,9 +7,9 @@
 #include "presentation/ToastController.h"
 #include "presentation/currency/RewardFlight.h"
 #include "screens/liveops/guidance/ActionLinkExecutionController.h"
-#include "screens/liveops/season/SeasonPassPurchaseController.h"
+#include "screens/liveops/season/SeasonPassPurchase.h"
 #include "screens/progression/chests/LootboxOpener.h"
-#include "screens/progression/relics/RelicInfoController.h"
+#include "screens/progression/relics/RelicInfo.h"
 
 FIELDS(SeasonPassController, EntityController)
 

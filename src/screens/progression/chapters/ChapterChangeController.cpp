@@ -10,7 +10,7 @@
 #include "scene/worldMap/WorldMapBanner.h"
 #include "scene/worldMap/WorldMapComponent.h"
 #include "screens/economy/orders/OrderDesk.h"
-#include "screens/progression/chapters/ChapterStartController.h"
+#include "screens/progression/chapters/ChapterStart.h"
 
 FIELDS(ChapterChangeController, EntityController)
 FIELDS(ChapterChangeActivity, Activity)

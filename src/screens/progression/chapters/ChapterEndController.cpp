@@ -6,8 +6,8 @@
 #include "scene/map/MapLayoutEnding.h"
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/progression/chapters/ChapterChangeController.h"
-#include "screens/progression/chapters/ChapterStartController.h"
-#include "screens/progression/chapters/DoubleExpController.h"
+#include "screens/progression/chapters/ChapterStart.h"
+#include "screens/progression/chapters/DoubleExp.h"
 
 FIELDS(ChapterEndController, EntityController)
 FIELDS(ChapterEndActivity, Activity)

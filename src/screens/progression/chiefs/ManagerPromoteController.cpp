@@ -7,7 +7,7 @@
 #include "presentation/ViewEventController.h"
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/progression/chiefs/ManagerPromoteActivity.h"
-#include "screens/progression/chiefs/ManagerPromoteConfirmController.h"
+#include "screens/progression/chiefs/ManagerPromoteConfirm.h"
 #include "services/saves/ProfileController.h"
 
 FIELDS(ManagerPromoteController, EntityController)

@@ -5,7 +5,7 @@
 #include "progression/chests/LootboxDomainController.h"
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/progression/chests/LootboxController.h"
-#include "screens/progression/chests/LootboxShopController.h"
+#include "screens/progression/chests/LootboxShop.h"
 #include "screens/progression/chiefs/ManagerActivity.h"
 #include "screens/progression/chiefs/ManagerPromoteActivity.h"
 

@@ -5,7 +5,7 @@
 #include "economy/camp/PrestigeRewardCalculator.h"
 #include "presentation/ToastController.h"
 #include "presentation/ViewTransitionController.h"
-#include "screens/progression/newCamp/ResetActivity.h"
+#include "screens/progression/newCamp/Reset.h"
 
 FIELDS(PrestigeConfirmController, EntityController)
 

@@ -4,7 +4,7 @@
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/progression/newCamp/PrestigeController.h"
 #include "screens/progression/runes/RoomCollectionController.h"
-#include "screens/progression/runes/RoomShopController.h"
+#include "screens/progression/runes/RoomShop.h"
 
 FIELDS(RoomController, EntityController)
 FIELDS(RoomPanelController, RoomController)

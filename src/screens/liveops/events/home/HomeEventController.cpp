@@ -7,7 +7,7 @@
 #include "presentation/ToastController.h"
 #include "presentation/ViewTransitionController.h"
 #include "screens/liveops/events/start/CampaignStartController.h"
-#include "screens/liveops/events/travel/CampaignLoadActivity.h"
+#include "screens/liveops/events/travel/CampaignLoad.h"
 #include "screens/liveops/events/upgrades/CampaignUpgradesController.h"
 #include "screens/liveops/events/wheel/RocksSlotMachineActivity.h"
 

@@ -12,7 +12,7 @@
 #include "presentation/currency/UnseenRewards.h"
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/home/HomeActivity.h"
-#include "screens/liveops/events/travel/CampaignLoadActivity.h"
+#include "screens/liveops/events/travel/CampaignLoad.h"
 #include "screens/progression/chests/LootboxOpener.h"
 
 FIELDS(CampaignStartController, EntityController)

@@ -1,0 +1,63 @@
+#include "screens/home/hint/Hint.h"
+
+#include "core/CoroutineController.h"
+#include "engine/gfx/Camera.h"
+#include "engine/gfx/RenderWorld.h"
+#include "engine/input/Collider.h"
+#include "engine/ui/Graphic.h"
+#include "engine/ui/Rectangle.h"
+#include "presentation/widgets/UILocalizedText.h"
+
+FIELDS(HintView, View, required(m_anchor), required(m_plate), required(m_icon), required(m_message))
+
+void HintView::SetData(Vec2 foot, const std::string& textKey, std::vector<TextArgument> arguments,
+                       const std::string& picture) {
+    m_foot = foot;
+    m_icon->SetPicture(picture);
+    m_message->SetKey(textKey, std::move(arguments));
+}
+
+// Once the view is laid out. The plate keeps within the screen, as wide as its text has become.
+void HintView::LateUpdate() {
+    const auto screen = GetObject().Get<Rectangle>()->WorldCorners();
+    const Vec2 share = (m_foot - screen[0]) / glm::max(screen[2] - screen[0], Vec2(1));
+    m_anchor->SetAnchors(share, share);
+    constexpr float kMargin = 24;
+    const float width = GetObject().Get<Rectangle>()->Size().x, half = m_plate->Size().x / 2 + kMargin;
+    const float foot = m_anchor->AnchorFrom().x * width;
+    const float middle = half * 2 > width ? width / 2 : glm::clamp(foot, half, width - half);
+    m_plate->SetPlace({middle - foot, m_plate->Place().y});
+}
+
+void HintController::Show(const Object& thing, std::string textKey, std::vector<TextArgument> arguments,
+                          std::string picture) {
+    const std::optional<Vec2> foot = UpperEdgeOf(thing);
+    if (!foot) return;
+    const int request = ++m_request;
+    m_view = nullptr;
+    m_viewProvider->GetView<HintView>([=, this](ViewPtr<HintView> view) {
+        if (request != m_request) return;
+        m_view = std::move(view);
+        m_view->SetData(*foot, textKey, arguments, picture);
+        m_view->SetViewActive(true);
+        constexpr float kSeconds = 2;
+        m_coroutineController->DelayActionRealTime(
+            [this, request] {
+                if (request != m_request) return;
+                if (HintView* hint = m_view.Keep()) hint->DeactivateAndRelease();
+            },
+            kSeconds);
+    });
+}
+
+std::optional<Vec2> HintController::UpperEdgeOf(const Object& thing) const {
+    if (const Rectangle* place = thing.Get<Rectangle>()) {
+        const auto corners = place->WorldCorners();
+        return (corners[1] + corners[2]) * 0.5f;
+    }
+    const Collider* collider = thing.GetBelow<Collider>(true);
+    const Camera* camera = m_world->MainCamera();
+    if (!collider || !camera) return {};
+    const Bounds bounds = collider->WorldBounds();
+    return Vec2(camera->ToScreen(bounds.Centre() + Vec3(0, bounds.HalfSize().y, 0)));
+}

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "core/TextFormat.h"
+#include "engine/base/Services.h"
+#include "presentation/View.h"
+#include "presentation/ViewProvider.h"
+
+#include <optional>
+#include <string>
+#include <vector>
+
+class CoroutineController;
+class Image;
+class Rectangle;
+class RenderWorld;
+class UILocalizedText;
+
+// A bubble over a thing that was tapped. It lets taps through.
+class HintView : public View {
+public:
+    int DefaultDepth() const override { return 260; }
+    bool CanGainFocus() const override { return false; }
+
+    // The foot stands there, in pixels of the window.
+    void SetData(Vec2 foot, const std::string& textKey, std::vector<TextArgument> arguments,
+                 const std::string& picture);
+
+private:
+    void LateUpdate() override;
+
+    Rectangle* m_anchor = nullptr;
+    Rectangle* m_plate = nullptr;
+    Image* m_icon = nullptr;
+    UILocalizedText* m_message = nullptr;
+    Vec2 m_foot{0};
+
+    HAS_FIELDS(HintView);
+};
+
+// Says right where something was tapped why it can't be had yet. One hint at a time.
+class HintController {
+public:
+    // Over a thing of the interface, or of the map with a collider.
+    void Show(const Object& thing, std::string textKey, std::vector<TextArgument> arguments,
+              std::string picture);
+
+private:
+    std::optional<Vec2> UpperEdgeOf(const Object& thing) const;
+
+    Injected<CoroutineController> m_coroutineController;
+    Injected<RenderWorld> m_world;
+    Injected<ViewProvider> m_viewProvider;
+    ViewPtr<HintView> m_view;
+    int m_request = 0;    // only the last one still counts
+};

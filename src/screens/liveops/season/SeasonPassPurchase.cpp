@@ -1,0 +1,40 @@
+#include "screens/liveops/season/SeasonPassPurchase.h"
+
+#include "liveops/season/Season.h"
+#include "liveops/season/SeasonDomainController.h"
+#include "liveops/shop/ShopDomainController.h"
+#include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/UILocalizedText.h"
+#include "screens/developer/DeveloperCommand.h"
+
+FIELDS(SeasonPassPurchaseView, PopupView, required(m_datesLabel), required(m_usp3Label),
+       required(m_buyButton))
+FIELDS(SeasonPassPurchaseController, EntityController)
+
+void SeasonPassPurchaseView::WireWidgets() {
+    PopupView::WireWidgets();
+    ReSetButtonCallback(m_buyButton, Tell(onPurchaseButtonClicked));
+}
+
+void SeasonPassPurchaseView::SetData(std::string_view dates, const BigAmount& earnedPoints,
+                                     std::string_view price) {
+    m_datesLabel->SetText(dates);
+    m_usp3Label->SetKey("#SEASON_USP3", {earnedPoints.ToIdleString()});
+    m_buyButton->SetText(price);
+}
+
+void SeasonPassPurchaseController::ShowData(SeasonPassPurchaseView& view) {
+    const Season* season = m_seasonDC->CurrentSeason();
+    if (!season) return Shutdown();    // nobody pays for a pass to nothing
+    m_subscriptions.Listen(m_seasonDC->onSeasonChanged, [this] { Shutdown(); });
+    m_subscriptions.Listen(m_shopDC->onPurchaseSuccess, [this] { Shutdown(); });
+    m_subscriptions.Listen(view.onPurchaseButtonClicked,
+                           [this] { m_shopDC->HandleInAppPurchaseSuccess(InAppId::SeasonPass, false); });
+
+    const DateTime::Parts from = season->StartDate().GetParts(), to = season->EndDate().GetParts();
+    view.SetData(fmt::format("{}.{}-{}.{}", from.month, from.day, to.month, to.day), season->VictoryPoints(),
+                 m_shopDC->GetPrice(InAppId::SeasonPass));
+}
+
+static const DeveloperCommand kOpenSeasonPassPurchase("open SeasonPassPurchase", "the season's Orc Pass",
+                                                      OpenScreen<SeasonPassPurchaseController>);

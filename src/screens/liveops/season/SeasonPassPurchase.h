@@ -1,0 +1,39 @@
+#pragma once
+
+#include "presentation/PopupView.h"
+#include "presentation/ViewOwner.h"
+
+class SeasonDomainController;
+class ShopDomainController;
+
+// What the Orc Pass adds to a season.
+class SeasonPassPurchaseView : public PopupView {
+public:
+    void SetData(std::string_view dates, const BigAmount& earnedPoints, std::string_view price);
+
+    Event<> onPurchaseButtonClicked;
+
+protected:
+    void WireWidgets() override;
+
+private:
+    UILocalizedText* m_datesLabel = nullptr;
+    UILocalizedText* m_usp3Label = nullptr;    // the points that are paid at once
+    BaseButton* m_buyButton = nullptr;
+
+    HAS_FIELDS(SeasonPassPurchaseView);
+};
+
+// Sells the pass of the season that runs, and goes with it.
+class SeasonPassPurchaseController : public ViewOwner<SeasonPassPurchaseView> {
+public:
+    void Initialize() override { Open(); }
+
+private:
+    void ShowData(SeasonPassPurchaseView& view) override;
+
+    Injected<SeasonDomainController> m_seasonDC;
+    Injected<ShopDomainController> m_shopDC;
+
+    HAS_FIELDS(SeasonPassPurchaseController);
+};

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "presentation/PopupView.h"
+#include "presentation/ViewOwner.h"
+
+class GameConstants;
+class InventoryDomainController;
+class PrestigeRewardCalculator;
+class ToastController;
+
+// The reward of a chapter on two cards: as it is, and twice that for gems.
+class DoubleExpView : public PopupView {
+public:
+    void SetData(int64_t reward, int64_t doubleReward, const std::string& price);
+
+    Event<> claimClicked, doubleRewardClicked, shopClicked;
+
+protected:
+    void WireWidgets() override;
+
+private:
+    UILocalizedText* m_rewardLabel = nullptr;
+    UILocalizedText* m_doubleRewardLabel = nullptr;
+    BaseButton* m_claimButton = nullptr;
+    BaseButton* m_doubleButton = nullptr;
+    BaseButton* m_shopButton = nullptr;
+
+    HAS_FIELDS(DoubleExpView);
+};
+
+// Offers the reward of a chapter twice for gems. It pays and takes nothing: that is done with the sale.
+class DoubleExpController : public ViewOwner<DoubleExpView> {
+public:
+    using Claim = std::function<void(bool isDoubled)>;
+    void Initialize(Claim onClaimClicked);    // closed without an answer, it calls nobody
+
+private:
+    void ShowData(DoubleExpView& view) override;
+    void HandleDoubleClicked();
+    void Answer(bool isDoubled);
+
+    Injected<EntityControllerFactory> m_entityControllerFactory;
+    Injected<GameConstants> m_gameConstants;
+    Injected<InventoryDomainController> m_inventoryDC;
+    Injected<PrestigeRewardCalculator> m_prestigeRewardCalculator;
+    Injected<ToastController> m_toastController;
+    Claim m_onClaimClicked;
+
+    HAS_FIELDS(DoubleExpController);
+};

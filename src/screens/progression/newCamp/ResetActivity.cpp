@@ -1,3 +1,0 @@
-#include "screens/progression/newCamp/ResetActivity.h"
-
-FIELDS(ResetActivity, Activity)

@@ -1,3 +1,0 @@
-#include "screens/progression/newCamp/ResetView.h"
-
-FIELDS(ResetView, View)
