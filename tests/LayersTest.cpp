@@ -41,7 +41,7 @@ const std::map<std::string, std::set<std::string>> kCallsUp = {
     {"core/ABTestDomainController.cpp", {"services/online/RemoteConfig.h"}},
     {"core/TelemetryDispatch.cpp", {"services/online/AnalyticsTelemetryHandler.h"}},
     {"data/Item.cpp",
-     {"economy/bonuses/StatModifierDomainController.h", "economy/camp/CampaignDomainController.h",
+     {"economy/bonuses/StatModifierDomainController.h", "economy/camp/CampaignDomainController.h", "economy/camp/CampaignTables.h",
       "economy/production/ItemProductionDomainController.h"}},
     {"data/definitions/StatModifierHelper.cpp",
      {"economy/mines/Mine.h", "economy/production/ItemProducer.h"}},

@@ -4,19 +4,18 @@
 #include "data/ItemCollection.h"
 #include "economy/bonuses/StatModifierDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/CampaignTables.h"
 #include "economy/production/ItemProductionDomainController.h"
 
 std::optional<Item> Item::Factory::Create(ItemType type, float quantity) const {
-    const ItemDefinition* definition =
-        m_gameDataDC->GetItemDefinition(m_campaignDC->CurrentCampaignType(), type);
+    const ItemDefinition* definition = m_tables->Item(type);
     if (!definition) return std::nullopt;
     return Item{definition, quantity};
 }
 
 const ItemDefinition& Item::Info::Find(ItemType type) const {
     static const ItemDefinition kUnknown;    // worth nothing and made by nobody
-    const ItemDefinition* definition =
-        m_gameDataDC->GetItemDefinition(m_campaignDC->CurrentCampaignType(), type);
+    const ItemDefinition* definition = m_tables->Item(type);
     return definition ? *definition : kUnknown;
 }
 

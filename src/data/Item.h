@@ -9,7 +9,7 @@
 #include <vector>
 
 class CampaignDomainController;
-class GameDataDomainController;
+class CampaignTables;
 class ItemCollection;
 class ItemProductionDomainController;
 class StatModifierDomainController;
@@ -35,8 +35,7 @@ public:
     std::optional<Item> Create(ItemType type, float quantity) const;    // none, and a log line, if unknown
 
 private:
-    Injected<GameDataDomainController> m_gameDataDC;
-    Injected<CampaignDomainController> m_campaignDC;
+    Injected<CampaignTables> m_tables;
 };
 
 // What an item is and what it is worth, here and now: in the current campaign, with all bonuses.
@@ -54,7 +53,7 @@ public:
 private:
     const ItemDefinition& Find(ItemType type) const;
 
-    Injected<GameDataDomainController> m_gameDataDC;
+    Injected<CampaignTables> m_tables;
     Injected<CampaignDomainController> m_campaignDC;
     Injected<StatModifierDomainController> m_statModifierDC;
     Injected<ItemProductionDomainController> m_itemProductionDC;

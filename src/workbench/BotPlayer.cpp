@@ -3,6 +3,7 @@
 #include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/CampaignTables.h"
 #include "economy/camp/PrestigeRewardCalculator.h"
 #include "economy/mines/MineDomainController.h"
 #include "economy/mines/OreOrbDomainController.h"
@@ -28,6 +29,7 @@ constexpr double kFaithInMines = 4;
 BotPlayer::BotPlayer(Services& services)
     : m_inventory(services),
       m_itemInfo(services),
+      m_tables(services),
       m_gameData(services),
       m_campaign(services),
       m_mines(services),
@@ -73,8 +75,7 @@ void BotPlayer::Keep() {
 
 // What can be made, or dug while one waits.
 bool BotPlayer::IsInReach(ItemType type, float quantity, const ItemCollection& rates) const {
-    if (const ItemRecipe* recipe = m_gameData->GetRecipe(m_campaign->CurrentCampaignType(), type))
-        return CanMake(*recipe);
+    if (const ItemRecipe* recipe = m_tables->Recipe(type)) return CanMake(*recipe);
     return quantity - m_inventory->GetItemQuantity(type) <= kPatience * rates.GetItemQuantity(type);
 }
 
@@ -113,8 +114,7 @@ std::vector<BotPlayer::Wish> BotPlayer::Wishes() const {
             continue;
         double worth = 0;
         for (const auto& [type, quantity] : wish.items)
-            if (const ItemDefinition* item =
-                    m_gameData->GetItemDefinition(m_campaign->CurrentCampaignType(), type))
+            if (const ItemDefinition* item = m_tables->Item(type))
                 worth += item->sellValue.ToDouble() * quantity;
         const bool leadsOn = dynamic_cast<const FogOfWarMapMod*>(skill->MapMod()) ||
                              dynamic_cast<const BuildMapObjectMapMod*>(skill->MapMod());
@@ -173,8 +173,7 @@ void BotPlayer::SellSurplus() {
         const float* kept = m_reserved.Find(type);
         const float held = m_inventory->GetItemQuantity(type);
         float surplus = held - (kept ? *kept : 0);
-        if (!m_gameData->GetRecipe(m_campaign->CurrentCampaignType(), type))
-            surplus = std::max(surplus, (held - m_leftOver[type]) / 2);
+        if (!m_tables->Recipe(type)) surplus = std::max(surplus, (held - m_leftOver[type]) / 2);
         // Of a mountain the share alone is too coarse to leave a basketful.
         const float most = kept && *kept > 0 ? 0.98f : 1.0f;
         if (surplus >= 1) m_inventory->Sell(type, std::min(surplus / held, most));
@@ -199,7 +198,7 @@ int BotPlayer::AddSlots() {
 // A mine that the purse can pay is built at once: plans and orders wait for its ore.
 int BotPlayer::BuildMines() {
     int built = 0;
-    for (const MineDefinition& mine : m_gameData->GetMineDefinitions(m_campaign->CurrentCampaignType()))
+    for (const MineDefinition& mine : m_tables->Mines())
         if (m_mines->IsMineVisible(mine.id) && !m_mines->IsMineUnlocked(mine.id) &&
             m_inventory->Has(m_mines->MineUnlockCost(mine.id)))
             built += m_mines->BuildMine(mine.id);
@@ -263,7 +262,7 @@ BotPlayer::Deal BotPlayer::BestDeal(const BigAmount& purse) const {
               digsFirst ? digging : carrying, &mine,
               digsFirst ? MineStat::MiningRate : MineStat::LoadCapacity);
     }
-    for (const MineDefinition& mine : m_gameData->GetMineDefinitions(m_campaign->CurrentCampaignType())) {
+    for (const MineDefinition& mine : m_tables->Mines()) {
         if (m_mines->IsMineUnlocked(mine.id) || !m_mines->IsMineVisible(mine.id)) continue;
         const double carried =
             mine.loadCapacity.values[0] * mine.shippingSpeed.values[0] / (2 * mine.distance);
@@ -288,7 +287,7 @@ void BotPlayer::AddMissing(ItemType type, float quantity, ItemMap& stock, ItemMa
     if (!stock.Contains(type)) stock[type] = m_inventory->GetItemQuantity(type);
     const float taken = std::min(stock[type], quantity), lacking = std::ceil(quantity - taken);
     stock[type] -= taken;
-    const ItemRecipe* recipe = m_gameData->GetRecipe(m_campaign->CurrentCampaignType(), type);
+    const ItemRecipe* recipe = m_tables->Recipe(type);
     if (lacking <= 0 || !recipe) return;
     missing[type] += lacking;
     for (const auto& [material, amount] : recipe->materials)
@@ -321,7 +320,7 @@ void BotPlayer::Assign() {
 // Whether its ores are being dug; the rest is a matter of time.
 bool BotPlayer::CanMake(const ItemRecipe& recipe) const {
     return std::all_of(recipe.materials.begin(), recipe.materials.end(), [this](const auto& material) {
-        const ItemRecipe* inner = m_gameData->GetRecipe(m_campaign->CurrentCampaignType(), material.first);
+        const ItemRecipe* inner = m_tables->Recipe(material.first);
         return inner ? CanMake(*inner)
                      : m_mines->IsItemBeingMinedNow(material.first) ||
                            m_inventory->GetItemQuantity(material.first) >= material.second;

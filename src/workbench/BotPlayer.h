@@ -10,6 +10,7 @@
 #include <string>
 #include <vector>
 
+class CampaignTables;
 class CampaignDomainController;
 class InventoryDomainController;
 class ItemProducer;
@@ -82,6 +83,7 @@ private:
 
     Injected<InventoryDomainController> m_inventory;
     Injected<Item::Info> m_itemInfo;
+    Injected<CampaignTables> m_tables;
     Injected<GameDataDomainController> m_gameData;
     Injected<CampaignDomainController> m_campaign;
     Injected<MineDomainController> m_mines;

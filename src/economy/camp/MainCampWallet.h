@@ -3,7 +3,7 @@
 #include "core/Currency.h"
 #include "engine/base/Services.h"
 
-class CampaignDomainController;
+class CampaignTables;
 class GameConstants;
 class GameState;
 class InventoryDomainController;
@@ -15,7 +15,7 @@ public:
     void Add(const Currency& paid);
 
 private:
-    Injected<CampaignDomainController> m_campaignDC;
+    Injected<CampaignTables> m_tables;
     Injected<GameConstants> m_gameConstants;
     Injected<GameState> m_gameState;
     Injected<InventoryDomainController> m_inventoryDC;

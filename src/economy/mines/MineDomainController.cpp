@@ -5,6 +5,7 @@
 #include "data/InventoryDomainController.h"
 #include "economy/bonuses/StatModifierDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/CampaignTables.h"
 #include "engine/base/Contains.h"
 
 #include <algorithm>
@@ -47,8 +48,7 @@ void MineDomainController::LockMineSet(int setId) {
 }
 
 Currency MineDomainController::MineUnlockCost(int mineId) const {
-    const MineDefinition* definition =
-        m_gameDataDC->GetMineDefinition(m_campaignDC->CurrentCampaignType(), mineId);
+    const MineDefinition* definition = m_tables->Mine(mineId);
     if (!definition) return {CurrencyType::Coins, BigAmount::Infinity()};
     Currency cost = definition->unlockCost;
     cost.quantity *= m_statModDC->GetModifiedValue(*definition, ModifiableStat::MineUnlockCost, 1);
@@ -113,8 +113,7 @@ MineDomainController::MineShipPair* MineDomainController::GetMineShipPair(int id
 }
 
 bool MineDomainController::IsMineVisible(int id) const {
-    const MineDefinition* definition =
-        m_gameDataDC->GetMineDefinition(m_campaignDC->CurrentCampaignType(), id);
+    const MineDefinition* definition = m_tables->Mine(id);
     return definition && Contains(m_unlockedMineSets, definition->setId);
 }
 
@@ -130,28 +129,27 @@ std::vector<int> MineDomainController::SetIdToMineIds(int setId) const {
 
 std::vector<int> MineDomainController::SetIdsToMineIds(std::span<const int> setIds) const {
     std::vector<int> ids;
-    for (const MineDefinition& mine : m_gameDataDC->GetMineDefinitions(m_campaignDC->CurrentCampaignType()))
+    for (const MineDefinition& mine : m_tables->Mines())
         if (Contains(setIds, mine.setId)) ids.push_back(mine.id);
     return ids;
 }
 
 int MineDomainController::GetMaxItemCountPerMine() const {
     size_t most = 0;
-    for (const MineDefinition& mine : m_gameDataDC->GetMineDefinitions(m_campaignDC->CurrentCampaignType()))
-        most = std::max(most, mine.minableItems.size());
+    for (const MineDefinition& mine : m_tables->Mines()) most = std::max(most, mine.minableItems.size());
     return static_cast<int>(most);
 }
 
 std::vector<int> MineDomainController::GetMinesContaining(ItemType type) const {
     std::vector<int> ids;
-    for (const MineDefinition& mine : m_gameDataDC->GetMineDefinitions(m_campaignDC->CurrentCampaignType()))
+    for (const MineDefinition& mine : m_tables->Mines())
         if (Holds(mine.minableItems, type)) ids.push_back(mine.id);
     return ids;
 }
 
 std::vector<ItemType> MineDomainController::GetItemsAvailableAtMineIds(std::span<const int> mineIds) const {
     std::vector<ItemType> types;
-    for (const MineDefinition& mine : m_gameDataDC->GetMineDefinitions(m_campaignDC->CurrentCampaignType()))
+    for (const MineDefinition& mine : m_tables->Mines())
         if (Contains(mineIds, mine.id))
             for (const Mine::MinableItem& ore : mine.minableItems) types.push_back(ore.type);
     std::sort(types.begin(), types.end());

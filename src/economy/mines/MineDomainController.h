@@ -14,6 +14,7 @@
 #include <vector>
 
 class CampaignDomainController;
+class CampaignTables;
 class GameConstants;
 class GameDataDomainController;
 class InventoryDomainController;
@@ -85,6 +86,7 @@ private:
     void PayCurrencies(float deltaTime);
     void Arrive(MineShipPair& pair);
 
+    Injected<CampaignTables> m_tables;
     Injected<CampaignDomainController> m_campaignDC;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<ItemCollection::Factory> m_itemCollectionFactory;

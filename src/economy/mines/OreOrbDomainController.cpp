@@ -4,7 +4,7 @@
 #include "core/Random.h"
 #include "data/InventoryDomainController.h"
 #include "economy/bonuses/StatModifierDomainController.h"
-#include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/CampaignTables.h"
 #include "economy/mines/MineDomainController.h"
 
 #include <algorithm>
@@ -35,7 +35,7 @@ std::pair<ItemType, BigAmount> OreOrbDomainController::AddReward() {
     if (rates.Count() == 0) return {ItemType::Undefined, 0};
     const BigAmount value = m_itemInfo->GetItemCollectionValue(rates) * BigAmount(seconds);
 
-    const size_t latest = std::min<size_t>(rates.Count(), m_campaignDC->IsDefaultCampaign() ? 4 : 1);
+    const size_t latest = std::min<size_t>(rates.Count(), m_tables->IsMain() ? 4 : 1);
     const Item& chosen = *(rates.end() - 1 - m_random->Next(static_cast<int>(latest)));
     const BigAmount quantity = value / m_itemInfo->GetItemValue(chosen.Type());
     m_inventoryDC->AddItem(chosen.Type(), quantity.ToFloat());
@@ -43,7 +43,6 @@ std::pair<ItemType, BigAmount> OreOrbDomainController::AddReward() {
 }
 
 float OreOrbDomainController::GetRewardTimeDuration() const {
-    return m_campaignDC->IsDefaultCampaign()
-               ? m_random->TakeRandom(m_gameConstants->oreOrbRewardMultiplier)
-               : m_random->TakeRandom(m_gameConstants->oreOrbRedRockRewardMultiplier);
+    return m_tables->IsMain() ? m_random->TakeRandom(m_gameConstants->oreOrbRewardMultiplier)
+                              : m_random->TakeRandom(m_gameConstants->oreOrbRedRockRewardMultiplier);
 }

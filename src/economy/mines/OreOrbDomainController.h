@@ -7,7 +7,7 @@
 
 #include <utility>
 
-class CampaignDomainController;
+class CampaignTables;
 class GameConstants;
 class InventoryDomainController;
 class MineDomainController;
@@ -40,7 +40,7 @@ private:
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<MineDomainController> m_mineDC;
     Injected<Item::Info> m_itemInfo;
-    Injected<CampaignDomainController> m_campaignDC;
+    Injected<CampaignTables> m_tables;
     Injected<StatModifierDomainController> m_statModDC;
     Injected<Random> m_random;
 

@@ -4,7 +4,7 @@
 #include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
 #include "economy/bonuses/StatModifierDomainController.h"
-#include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/CampaignTables.h"
 #include "economy/production/MaterialNeed.h"
 #include "engine/base/Contains.h"
 #include "engine/base/Json.h"
@@ -58,13 +58,11 @@ const ItemRecipe* ItemProducer::GetItemRecipe(ItemType type) const {
 }
 
 const ItemRecipe* ItemProducer::FindRecipe(ItemType type) const {
-    const ItemRecipe* recipe = m_gameDataDC->GetRecipe(m_campaignDC->CurrentCampaignType(), type);
+    const ItemRecipe* recipe = m_tables->Recipe(type);
     return recipe && recipe->producerType == m_type ? recipe : nullptr;
 }
 
-std::vector<const ItemRecipe*> ItemProducer::GetAllRecipes() const {
-    return m_gameDataDC->GetRecipes(m_campaignDC->CurrentCampaignType(), m_type);
-}
+std::vector<const ItemRecipe*> ItemProducer::GetAllRecipes() const { return m_tables->Recipes(m_type); }
 
 bool ItemProducer::UnlockRecepie(ItemType type) {
     if (IsItemRecipeUnlocked(type)) {

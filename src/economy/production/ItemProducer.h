@@ -11,8 +11,7 @@
 #include <string_view>
 #include <vector>
 
-class CampaignDomainController;
-class GameDataDomainController;
+class CampaignTables;
 class InventoryDomainController;
 class Json;
 class Random;
@@ -74,10 +73,9 @@ private:
 
     const ItemRecipe* FindRecipe(ItemType type) const;    // silent
 
-    Injected<GameDataDomainController> m_gameDataDC;
+    Injected<CampaignTables> m_tables;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<StatModifierDomainController> m_statModifierDC;
-    Injected<CampaignDomainController> m_campaignDC;
     Injected<Random> m_random;
 
     ItemProducerType m_type;

@@ -54,6 +54,7 @@ private:
     const std::vector<ItemRecipe>& Recipes() const;
 
     Services& m_services = Services::Current();
+    Injected<CampaignTables> m_tables;
     Injected<GameDataDomainController> m_gameDataDC;
     Injected<MineDomainController> m_mineDC;
     Injected<SimulationController> m_simulationController;

@@ -1,6 +1,6 @@
 // What the camp can make, and in which chapter: the questions of ItemProductionDomainController.
 #include "data/GameDataDomainController.h"
-#include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/CampaignTables.h"
 #include "economy/mines/MineDomainController.h"
 #include "economy/production/ItemProductionDomainController.h"
 #include "engine/base/Contains.h"
@@ -17,9 +17,7 @@ void Append(std::vector<ItemType>& list, const std::vector<ItemType>& more) {
 }
 }    // namespace
 
-const std::vector<ItemRecipe>& ItemProductionDomainController::Recipes() const {
-    return m_gameDataDC->GetRecipes(m_campaignDC->CurrentCampaignType());
-}
+const std::vector<ItemRecipe>& ItemProductionDomainController::Recipes() const { return m_tables->Recipes(); }
 
 auto ItemProductionDomainController::GetAvailableOreTypesByChapter(int chapterIndex) const -> Ores {
     const std::vector<int> sets = m_skillTreeDC->GetMineSetIdsAvailableAtAreaIndex(chapterIndex);
@@ -31,7 +29,7 @@ bool ItemProductionDomainController::IsProducible(ItemType type, const Ores& ore
     if (Contains(ores, type)) return memo[type] = true;
     // Noted first: of things that need one another, none can be made.
     memo[type] = false;
-    const ItemRecipe* recipe = m_gameDataDC->GetRecipe(m_campaignDC->CurrentCampaignType(), type);
+    const ItemRecipe* recipe = m_tables->Recipe(type);
     if (!recipe) return false;    // ore that isn't dug, for one
     const bool isProducible =
         std::all_of(recipe->materials.begin(), recipe->materials.end(),
@@ -105,8 +103,7 @@ std::vector<const ItemRecipe*> ItemProductionDomainController::GetProducibleReci
     std::vector<const ItemRecipe*> recipes;
     for (const ItemType type : reached)
         if (!Contains(sources, type))
-            if (const ItemRecipe* recipe = m_gameDataDC->GetRecipe(m_campaignDC->CurrentCampaignType(), type))
-                recipes.push_back(recipe);
+            if (const ItemRecipe* recipe = m_tables->Recipe(type)) recipes.push_back(recipe);
     return recipes;
 }
 
@@ -120,7 +117,7 @@ std::vector<ItemType> ItemProductionDomainController::GetAvailableItemTypesByOre
 }
 
 int ItemProductionDomainController::GetFirstChapterForItem(ItemType type, int maxSearchRange) const {
-    if (!m_gameDataDC->GetItemDefinition(m_campaignDC->CurrentCampaignType(), type)) return kInNoChapter;
+    if (!m_tables->Item(type)) return kInNoChapter;
     for (int chapter = 0; chapter < maxSearchRange; ++chapter)
         if (Contains(GetAvailableItemTypesByOreAvailability(chapter), type)) return chapter;
     return kInNoChapter;

@@ -3,7 +3,7 @@
 #include "engine/scene/Component.h"
 #include "engine/ui/Pictures.h"
 
-class CampaignDomainController;
+class CampaignTables;
 class Image;
 
 // Shows valor as the running campaign knows it: event campaigns have a token of their own, or a colour.
@@ -20,7 +20,7 @@ private:
     Sprite m_eventSprite;
     std::string m_defaultSprite;    // what the picture was before the first time
     bool m_cached = false;
-    Injected<CampaignDomainController> m_campaignDC;
+    Injected<CampaignTables> m_tables;
 
     HAS_FIELDS(EventValorTint);
 };

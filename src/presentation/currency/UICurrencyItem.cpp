@@ -1,7 +1,7 @@
 #include "presentation/currency/UICurrencyItem.h"
 
 #include "core/TextFormat.h"
-#include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/CampaignTables.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Graphic.h"
 #include "presentation/currency/EventValorTint.h"
@@ -18,7 +18,7 @@ std::string UICurrencyItem::PictureOf(CurrencyType currency) {
 
 void UICurrencyItem::InitItem(CurrencyType currency, const BigAmount& quantity) {
     SetCurrency(*m_text, currency, quantity);
-    const bool isEventValor = currency == CurrencyType::ValorToken && !m_campaignDC->IsDefaultCampaign();
+    const bool isEventValor = currency == CurrencyType::ValorToken && !m_tables->IsMain();
     const bool hasOwnPicture = isEventValor && !m_valorEventSprite.name.empty();
     m_currencyImage->SetPicture(hasOwnPicture ? m_valorEventSprite.name : PictureOf(currency));
     m_currencyImage->color = isEventValor && !hasOwnPicture ? EventValorTint::k_eventTint : Color{};

@@ -4,7 +4,7 @@
 #include "engine/scene/Component.h"
 #include "engine/ui/Pictures.h"
 
-class CampaignDomainController;
+class CampaignTables;
 class CanvasGroup;
 class Image;
 class UILocalizedText;
@@ -27,7 +27,7 @@ protected:
 
 private:
     Sprite m_valorEventSprite;    // valor of event campaigns; without it the usual one in another colour
-    Injected<CampaignDomainController> m_campaignDC;
+    Injected<CampaignTables> m_tables;
 
     HAS_FIELDS(UICurrencyItem);
 };

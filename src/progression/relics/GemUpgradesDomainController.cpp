@@ -2,7 +2,7 @@
 
 #include "core/JSONUtils.h"
 #include "economy/bonuses/StatModifierDomainController.h"
-#include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/CampaignTables.h"
 #include "economy/camp/GameState.h"
 
 #include <algorithm>
@@ -36,7 +36,7 @@ void GemUpgradesDomainController::Upgrade(int index) {
 void GemUpgradesDomainController::ReApplyStatMods() {
     m_statModDC->Unregister(m_registeredMods);
     m_registeredMods.clear();
-    if (!m_campaignDC->IsDefaultCampaign()) return;
+    if (!m_tables->IsMain()) return;
     for (const auto& upgrade : m_upgrades) {
         const StatModifiers bonuses = upgrade.Create();
         m_registeredMods.insert(m_registeredMods.end(), bonuses.begin(), bonuses.end());

@@ -8,7 +8,7 @@
 #include <string>
 #include <vector>
 
-class CampaignDomainController;
+class CampaignTables;
 class GameState;
 class StatModifierDomainController;
 
@@ -36,7 +36,7 @@ private:
     void ReApplyStatMods();
 
     Injected<StatModifierDomainController> m_statModDC;
-    Injected<CampaignDomainController> m_campaignDC;
+    Injected<CampaignTables> m_tables;
     Injected<GameState> m_gameState;
 
     std::vector<StatModFactoryUpgradeable<int>> m_upgrades;

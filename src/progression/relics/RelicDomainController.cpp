@@ -3,7 +3,7 @@
 #include "core/JSONUtils.h"
 #include "data/definitions/StatModifierHelper.h"
 #include "economy/bonuses/StatModifierDomainController.h"
-#include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/CampaignTables.h"
 #include "economy/camp/GameState.h"
 #include "engine/base/Contains.h"
 
@@ -64,7 +64,7 @@ StatModifiers RelicDomainController::GetStatMods() const {
 
 void RelicDomainController::ReApplyStatMods() {
     m_statModDC->Unregister(m_statMods);
-    m_statMods = m_campaignDC->IsDefaultCampaign() ? GetStatMods() : StatModifiers();
+    m_statMods = m_tables->IsMain() ? GetStatMods() : StatModifiers();
     m_statModDC->Register(m_statMods);
 }
 

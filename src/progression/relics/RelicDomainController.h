@@ -9,7 +9,7 @@
 
 #include <vector>
 
-class CampaignDomainController;
+class CampaignTables;
 class GameState;
 class StatModifierDomainController;
 
@@ -40,7 +40,7 @@ private:
     StatModifiers GetStatMods() const;
 
     Injected<StatModifierDomainController> m_statModDC;
-    Injected<CampaignDomainController> m_campaignDC;
+    Injected<CampaignTables> m_tables;
     Injected<GameState> m_gameState;
 
     std::vector<RelicDefinition> m_relics;

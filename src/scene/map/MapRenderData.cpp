@@ -5,6 +5,7 @@
 #include "data/InventoryDomainController.h"
 #include "economy/camp/BuildingsDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/CampaignTables.h"
 #include "economy/mines/MineDomainController.h"
 #include "economy/trade/OrderDomainController.h"
 #include "engine/base/Contains.h"
@@ -62,8 +63,7 @@ std::shared_ptr<MapMineRenderData> MapRenderData::Factory::CreateMine(int mineId
 
 std::vector<std::shared_ptr<MapObjectRenderData>> MapRenderData::Factory::GetLockedVisibleMines() const {
     std::vector<std::shared_ptr<MapObjectRenderData>> mines;
-    for (const MineDefinition& definition :
-         m_gameDataDC->GetMineDefinitions(m_campaignDC->CurrentCampaignType()))
+    for (const MineDefinition& definition : m_tables->Mines())
         if (!m_mineDC->IsMineUnlocked(definition.id) && m_mineDC->IsMineVisible(definition.id))
             mines.push_back(CreateMine(definition.id));
     return mines;
@@ -87,9 +87,7 @@ std::vector<std::shared_ptr<MapObjectRenderData>> MapRenderData::Factory::GetMap
         add(id, isFromSkill || m_buildingsDC->IsUnlocked(id.type));
     }
 
-    for (const MineDefinition& definition :
-         m_gameDataDC->GetMineDefinitions(m_campaignDC->CurrentCampaignType()))
-        objects.push_back(CreateMine(definition.id));
+    for (const MineDefinition& definition : m_tables->Mines()) objects.push_back(CreateMine(definition.id));
     const int currentTier = m_campaignDC->CurrentCampaign().CurrentTierIndex();
     for (int tier = 0; tier <= m_orderDC->GetMaxTier(OrderType::Area); ++tier)
         add({ChapterObject, tier}, tier < currentTier);

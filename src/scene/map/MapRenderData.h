@@ -11,10 +11,10 @@
 #include <vector>
 
 class BuildingsDomainController;
+class CampaignTables;
 class CampaignDomainController;
 class FeatureLockController;
 class GameConstants;
-class GameDataDomainController;
 class InventoryDomainController;
 class MapModifierController;
 class MineDomainController;
@@ -71,10 +71,10 @@ private:
     std::vector<std::shared_ptr<MapObjectRenderData>> GetMapObjects() const;
 
     Injected<BuildingsDomainController> m_buildingsDC;
+    Injected<CampaignTables> m_tables;
     Injected<CampaignDomainController> m_campaignDC;
     Injected<FeatureLockController> m_featureLockController;
     Injected<GameConstants> m_gameConstants;
-    Injected<GameDataDomainController> m_gameDataDC;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<MapModifierController> m_mapModifierController;
     Injected<MineDomainController> m_mineDC;

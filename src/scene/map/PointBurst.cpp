@@ -1,7 +1,7 @@
 #include "scene/map/PointBurst.h"
 
 #include "data/GameDataDomainController.h"
-#include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/CampaignTables.h"
 #include "engine/base/Log.h"
 #include "engine/ui/Canvas.h"
 #include "presentation/widgets/UILocalizedText.h"
@@ -16,9 +16,7 @@ std::shared_ptr<PointBurstRenderData> PointBurstRenderData::Factory::Create(Poin
     auto data = std::make_shared<PointBurstRenderData>();
     data->type = type;
     data->quantity = quantity;
-    if (const ItemDefinition* definition =
-            m_gameDataDC->GetItemDefinition(m_campaignDC->CurrentCampaignType(), item))
-        data->imageKey = definition->iconKey;
+    if (const ItemDefinition* definition = m_tables->Item(item)) data->imageKey = definition->iconKey;
     return data;
 }
 

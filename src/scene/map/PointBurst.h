@@ -8,9 +8,8 @@
 
 #include <optional>
 
-class CampaignDomainController;
+class CampaignTables;
 class CanvasGroup;
-class GameDataDomainController;
 class UILocalizedText;
 
 // How one kind of number shows itself.
@@ -57,6 +56,5 @@ public:
                                                  const BigAmount& quantity = 1) const;
 
 private:
-    Injected<CampaignDomainController> m_campaignDC;
-    Injected<GameDataDomainController> m_gameDataDC;
+    Injected<CampaignTables> m_tables;
 };

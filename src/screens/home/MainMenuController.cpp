@@ -2,7 +2,7 @@
 
 #include "core/ABTestDomainController.h"
 #include "core/CooldownController.h"
-#include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/CampaignTables.h"
 #include "economy/trade/OrderDomainController.h"
 #include "liveops/tasks/TasksDomainController.h"
 #include "progression/trees/BuildTreeDomainController.h"
@@ -57,8 +57,8 @@ void MainMenuController::ShowData(MainMenuView& view) {
 }
 
 bool MainMenuController::IsTribeVariant() const {
-    return m_campaignDC->IsDefaultCampaign() && (m_abTestDC->IsUserInGroupA(ABTestId::NO_CHAPTERS) ||
-                                                 m_abTestDC->IsUserInGroupA(ABTestId::TRIBE_MENU));
+    return m_tables->IsMain() && (m_abTestDC->IsUserInGroupA(ABTestId::NO_CHAPTERS) ||
+                                  m_abTestDC->IsUserInGroupA(ABTestId::TRIBE_MENU));
 }
 
 void MainMenuController::UpdateToggleStates() {

@@ -6,7 +6,7 @@
 
 class ABTestDomainController;
 class BuildTreeDomainController;
-class CampaignDomainController;
+class CampaignTables;
 class CooldownController;
 class HintController;
 class MapModifierController;
@@ -38,7 +38,7 @@ private:
 
     Injected<ABTestDomainController> m_abTestDC;
     Injected<BuildTreeDomainController> m_skillTreeDC;
-    Injected<CampaignDomainController> m_campaignDC;
+    Injected<CampaignTables> m_tables;
     Injected<CooldownController> m_cooldownController;
     Injected<HintController> m_hintController;
     Injected<MapModifierController> m_mapModController;

@@ -7,6 +7,7 @@
 #include "data/GameDataDomainController.h"
 #include "data/definitions/RoomDefinition.h"
 #include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/CampaignTables.h"
 #include "engine/base/Log.h"
 #include "liveops/events/CampaignEvents.h"
 #include "liveops/events/TimedEventsController.h"
@@ -179,8 +180,7 @@ void AnalyticsTelemetryHandler::Handle(const NextChapterEvent& chapter) {
 
 void AnalyticsTelemetryHandler::Handle(const OrderCompletedEvent& order) {
     if (!IsMainCampaign()) return;
-    const ItemDefinition* item =
-        m_gameDataDC->GetItemDefinition(m_campaignDC->CurrentCampaignType(), order.itemType);
+    const ItemDefinition* item = m_tables->Item(order.itemType);
     SendCustomEvent(
         "MissionOrderCompleted",
         Json::Object({{"OrderId", order.id + 1},

@@ -11,7 +11,7 @@
 
 class AdService;
 class CampaignDomainController;
-class GameDataDomainController;
+class CampaignTables;
 class LocalPrefs;
 class LocalizationManager;
 class TimedEventsController;
@@ -64,8 +64,8 @@ private:
 
     Injected<AdService> m_adService;
     Injected<AnalyticsServices> m_services;
+    Injected<CampaignTables> m_tables;
     Injected<CampaignDomainController> m_campaignDC;
-    Injected<GameDataDomainController> m_gameDataDC;
     Injected<LocalPrefs> m_localPrefs;
     Injected<LocalizationManager> m_localizationManager;
     Injected<TimedEventsController> m_timedEventsController;

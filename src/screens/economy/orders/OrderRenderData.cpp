@@ -2,14 +2,14 @@
 
 #include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
-#include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/CampaignTables.h"
 #include "economy/mines/MineDomainController.h"
 #include "economy/production/ItemProductionDomainController.h"
 #include "economy/trade/OrderDomainController.h"
 
 std::shared_ptr<OrderRenderData> OrderRenderData::Factory::Create(const Order& order) const {
     const ItemType type = order.itemType;
-    const ItemDefinition& item = *m_gameDataDC->GetItemDefinition(m_campaignDC->CurrentCampaignType(), type);
+    const ItemDefinition& item = *m_tables->Item(type);
     auto data = std::make_shared<OrderRenderData>();
     data->index = order.id;
     data->imageKey = item.iconKey;

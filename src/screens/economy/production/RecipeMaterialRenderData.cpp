@@ -4,7 +4,7 @@
 #include "core/IdleNotation.h"
 #include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
-#include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/CampaignTables.h"
 #include "economy/production/ItemProductionDomainController.h"
 
 using FloatExtensions::ToIdleString;
@@ -23,7 +23,7 @@ std::string StockText(float stock, float required) {
 
 std::shared_ptr<RecipeMaterialRenderData> RecipeMaterialRenderData::Factory::Create(
     ItemType type, float requiredQuantity, bool requirementOnly) const {
-    const ItemDefinition& item = *m_gameDataDC->GetItemDefinition(m_campaignDC->CurrentCampaignType(), type);
+    const ItemDefinition& item = *m_tables->Item(type);
     auto data = std::make_shared<RecipeMaterialRenderData>();
     data->imageKey = item.iconKey;
     data->title = item.nameKey;

@@ -4,8 +4,7 @@
 #include "engine/base/Services.h"
 #include "presentation/widgets/TileRenderData.h"
 
-class CampaignDomainController;
-class GameDataDomainController;
+class CampaignTables;
 class InventoryDomainController;
 class ItemProductionDomainController;
 
@@ -25,8 +24,7 @@ public:
                                                      bool requirementOnly) const;
 
 private:
-    Injected<CampaignDomainController> m_campaignDC;
-    Injected<GameDataDomainController> m_gameDataDC;
+    Injected<CampaignTables> m_tables;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<ItemProductionDomainController> m_productionDC;
 };

@@ -4,6 +4,7 @@
 #include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/CampaignTables.h"
 #include "economy/production/ItemProductionDomainController.h"
 
 #include <algorithm>
@@ -16,7 +17,7 @@ RecipeRenderData::Factory::ItemTypes RecipeRenderData::Factory::GetAvailableItem
 
 std::shared_ptr<RecipeRenderData> RecipeRenderData::Factory::Create(ItemType type, bool unlocked,
                                                                     const ItemTypes* available) const {
-    return Create(*m_gameDataDC->GetRecipe(m_campaignDC->CurrentCampaignType(), type), unlocked, available);
+    return Create(*m_tables->Recipe(type), unlocked, available);
 }
 
 std::shared_ptr<RecipeRenderData> RecipeRenderData::Factory::Create(const ItemRecipe& recipe, bool unlocked,
@@ -28,8 +29,7 @@ std::shared_ptr<RecipeRenderData> RecipeRenderData::Factory::Create(const ItemRe
 
 void RecipeRenderData::Factory::Populate(RecipeRenderData& data, const ItemRecipe& recipe, bool unlocked,
                                          const ItemTypes* available) const {
-    const ItemDefinition& item =
-        *m_gameDataDC->GetItemDefinition(m_campaignDC->CurrentCampaignType(), recipe.itemType);
+    const ItemDefinition& item = *m_tables->Item(recipe.itemType);
     const ItemProducer& producer = *m_productionDC->GetProducer(item.itemProducer);
     data.itemType = item.type;
     data.title = item.nameKey;

@@ -6,8 +6,12 @@
 #include <set>
 #include <vector>
 
-struct ItemRecipe;
+class CampaignDomainController;
+class CampaignTables;
+class InventoryDomainController;
+class ItemProductionDomainController;
 class NumberFormatUtil;
+struct ItemRecipe;
 
 // How something is smelted or crafted.
 struct RecipeRenderData : TileRenderData {
@@ -40,8 +44,8 @@ public:
 private:
     bool AvailableInThisArea(const ItemRecipe& recipe, const ItemTypes* available) const;
 
+    Injected<CampaignTables> m_tables;
     Injected<CampaignDomainController> m_campaignDC;
-    Injected<GameDataDomainController> m_gameDataDC;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<ItemProductionDomainController> m_productionDC;
     Injected<NumberFormatUtil> m_numberFormatUtil;

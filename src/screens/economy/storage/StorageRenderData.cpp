@@ -3,6 +3,7 @@
 #include "core/NumberFormatUtil.h"
 #include "data/GameDataDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/CampaignTables.h"
 #include "economy/mines/MineDomainController.h"
 #include "economy/trade/MarketDomainController.h"
 #include "liveops/tutorial/FeatureLockController.h"
@@ -25,9 +26,9 @@ StorageRenderData StorageRenderData::Factory::Create() const {
     data.marketTimerResetTime = [market = m_marketDC.get(), format = m_numberFormatUtil.get()] {
         return format->Format(market->TimeToReset());
     };
-    data.hideToggles = std::ranges::all_of(
-        m_gameDataDC->GetItemDefinitions(m_campaignDC->CurrentCampaignType()),
-        [](const ItemDefinition& item) { return item.itemProducer == ItemProducerType::Mine; });
+    data.hideToggles = std::ranges::all_of(m_tables->Items(), [](const ItemDefinition& item) {
+        return item.itemProducer == ItemProducerType::Mine;
+    });
     data.isMarketInsightEnabled = m_mapModifierController->IsFeatureUnlocked(MapFeature::MarketInsight);
     data.isMarketAcceleratorEnabled =
         m_mapModifierController->IsFeatureUnlocked(MapFeature::MarketAccelerator);
@@ -39,7 +40,7 @@ StorageRenderData::Items StorageRenderData::Factory::CreateItems() const {
     const RecipeRenderData::Factory::ItemTypes available = m_recipeRenderDataFactory->GetAvailableItems();
     const ItemCollection rates = m_mineDC->GetItemAcquisitionRatesPerSecond();
     Items items;
-    for (const ItemDefinition& item : m_gameDataDC->GetItemDefinitions(m_campaignDC->CurrentCampaignType())) {
+    for (const ItemDefinition& item : m_tables->Items()) {
         if (!available.contains(item.type)) continue;
         items.push_back(m_itemRenderDataFactory->Create(item, &available));
         items.back()->miningRate = rates.GetItemQuantity(item.type);
@@ -52,8 +53,7 @@ std::shared_ptr<Manager20RenderData> StorageRenderData::Factory::CreateManager(
     const ManagerStat stat = item.producer == ItemProducerType::Mine       ? ManagerStat::OreSellPrice
                              : item.producer == ItemProducerType::Refinery ? ManagerStat::BarSellPrice
                                                                            : ManagerStat::ItemSellPrice;
-    return m_manager20RenderDataFactory->CreateThumbFor(
-        stat, *m_gameDataDC->GetItemDefinition(m_campaignDC->CurrentCampaignType(), item.itemType));
+    return m_manager20RenderDataFactory->CreateThumbFor(stat, *m_tables->Item(item.itemType));
 }
 
 std::shared_ptr<StorageItemRenderData> StorageRenderData::Factory::Create(ItemType type) const {

@@ -32,6 +32,7 @@ public:
 private:
     Items CreateItems() const;
 
+    Injected<CampaignTables> m_tables;
     Injected<CampaignDomainController> m_campaignDC;
     Injected<FeatureLockController> m_featureLockController;
     Injected<GameDataDomainController> m_gameDataDC;

@@ -1,7 +1,7 @@
 #include "screens/economy/welcomeBack/WelcomeBackRenderData.h"
 
 #include "core/NumberFormatUtil.h"
-#include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/CampaignTables.h"
 #include "economy/camp/IdleRewardDomainController.h"
 #include "economy/mines/MineDomainController.h"
 
@@ -15,5 +15,5 @@ WelcomeBackRenderData WelcomeBackRenderData::Factory::Create() const {
             .miningMaxIdleTime = m_numberFormatUtil->FormatWelcomeBack(miningLongest),
             .idleTimeRate = away / static_cast<float>(longest.TotalSeconds()),
             .miningIdleTimeRate = away / static_cast<float>(miningLongest.TotalSeconds()),
-            .showCraftingSlider = m_campaignDC->IsDefaultCampaign()};
+            .showCraftingSlider = m_tables->IsMain()};
 }

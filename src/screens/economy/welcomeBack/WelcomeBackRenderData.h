@@ -4,7 +4,7 @@
 
 #include <string>
 
-class CampaignDomainController;
+class CampaignTables;
 class IdleRewardDomainController;
 class MineDomainController;
 class NumberFormatUtil;
@@ -24,7 +24,7 @@ public:
     WelcomeBackRenderData Create() const;    // before the time is replayed
 
 private:
-    Injected<CampaignDomainController> m_campaignDC;
+    Injected<CampaignTables> m_tables;
     Injected<IdleRewardDomainController> m_idleRewardDC;
     Injected<MineDomainController> m_mineDC;
     Injected<NumberFormatUtil> m_numberFormatUtil;

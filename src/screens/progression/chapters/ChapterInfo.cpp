@@ -2,6 +2,7 @@
 
 #include "data/GameDataDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/CampaignTables.h"
 #include "economy/production/ItemProductionDomainController.h"
 #include "presentation/animation/Motion.h"
 #include "presentation/widgets/UILocalizedText.h"
@@ -31,8 +32,7 @@ std::vector<TileRenderDataPtr> ChapterInfoRenderData::Factory::NewItems(int area
     std::vector<TileRenderDataPtr> items;
     for (const ItemType type : m_itemProductionDC->GetAvailableItemTypesByChapter(areaIndex)) {
         if (std::ranges::count(before, type)) continue;
-        const ItemDefinition* item =
-            m_gameDataDC->GetItemDefinition(m_campaignDC->CurrentCampaignType(), type);
+        const ItemDefinition* item = m_tables->Item(type);
         if (!item) continue;
         items.push_back(std::make_shared<TileRenderData>());
         items.back()->imageKey = item->iconKey;
@@ -43,8 +43,7 @@ std::vector<TileRenderDataPtr> ChapterInfoRenderData::Factory::NewItems(int area
 std::vector<std::shared_ptr<Manager20RenderData>> ChapterInfoRenderData::Factory::UnlockedManagers(
     int areaIndex) const {
     std::vector<std::shared_ptr<Manager20RenderData>> managers;
-    for (const ManagerDefinition& manager :
-         m_gameDataDC->GetManagerDefinitions(m_campaignDC->CurrentCampaignType()))
+    for (const ManagerDefinition& manager : m_tables->Chiefs())
         if (manager.unlocksAtChapter == areaIndex) {
             managers.push_back(m_managerRenderDataFactory->Create(manager));
             managers.back()->useAltMaterial = true;    // somebody to look forward to

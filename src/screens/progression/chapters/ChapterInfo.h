@@ -11,7 +11,7 @@
 #include <string>
 #include <vector>
 
-class GameDataDomainController;
+class CampaignTables;
 class ItemProductionDomainController;
 
 // What a chapter brings. The first one brings nothing new.
@@ -33,7 +33,7 @@ private:
     std::vector<std::shared_ptr<Manager20RenderData>> UnlockedManagers(int areaIndex) const;
 
     Injected<CampaignDomainController> m_campaignDC;
-    Injected<GameDataDomainController> m_gameDataDC;
+    Injected<CampaignTables> m_tables;
     Injected<ItemProductionDomainController> m_itemProductionDC;
     Injected<Manager20RenderData::Factory> m_managerRenderDataFactory;
 };

@@ -2,6 +2,7 @@
 
 #include "data/GameDataDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/CampaignTables.h"
 #include "liveops/events/CustomCampaignController.h"
 
 #include <algorithm>
@@ -37,8 +38,7 @@ Managers20ViewRenderData::Chiefs Managers20ViewRenderData::Factory::CreateUnlock
 Managers20ViewRenderData::Chiefs Managers20ViewRenderData::Factory::CreateLocked() const {
     std::vector<const ManagerDefinition*> strangers;
     for (const int id : m_manager20DC->GetLockedIds())
-        if (const auto* chief = m_gameDataDC->GetManagerDefinition(m_campaignDC->CurrentCampaignType(), id))
-            strangers.push_back(chief);
+        if (const auto* chief = m_tables->Chief(id)) strangers.push_back(chief);
     std::ranges::sort(strangers, {},
                       [](const auto* chief) { return std::tuple(chief->unlocksAtChapter, chief->id); });
     Chiefs chiefs;

@@ -2,7 +2,7 @@
 
 #include "screens/progression/chiefs/Manager20RenderData.h"
 
-class GameDataDomainController;
+class CampaignTables;
 
 // Everybody in the hall of chiefs: those who work for the tribe, by what they better, and those whom it
 // hasn't met yet, by the chapter that brings them.
@@ -22,8 +22,8 @@ private:
     Chiefs CreateUnlocked() const;
     Chiefs CreateLocked() const;
 
+    Injected<CampaignTables> m_tables;
     Injected<CampaignDomainController> m_campaignDC;
-    Injected<GameDataDomainController> m_gameDataDC;
     Injected<Manager20DomainController> m_manager20DC;
     Injected<Manager20RenderData::Factory> m_manager20RenderDataFactory;
 };
