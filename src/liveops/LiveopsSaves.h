@@ -8,7 +8,7 @@ class Services;
 void SaveTimedEvents(Services& services, Json& node);
 void LoadTimedEvents(Services& services, const DataRow& node);
 
-// Products bought for real money.
+// Products bought for shells, and the shells.
 void SavePurchases(Services& services, Json& node);
 void LoadPurchases(Services& services, const DataRow& node);
 

@@ -22,7 +22,8 @@ struct DialogMessage {
     };
     std::string title{}, text{};
     std::vector<TextArgument> textArguments{};
-    std::vector<Good> goods{};    // above the text; up to three
+    std::function<std::string()> textNow{};    // in place of both for a countdown: asked once a second
+    std::vector<Good> goods{};                 // above the text; up to three
     Button button{"#UI_OK", nullptr};
     Button button2{"#UI_CANCEL", nullptr};
     bool hasButton = true, hasButton2 = false, hasCloseButton = false;

@@ -3,6 +3,7 @@
 #include "engine/ui/Graphic.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
+#include "presentation/widgets/UITimer.h"
 
 FIELDS(MessageDialogView, PopupView, required(m_title), required(m_message), required(m_goods),
        required(m_goodPictures), required(m_goodAmounts), required(m_dialogButton1),
@@ -21,9 +22,11 @@ void MessageDialogView::WireWidgets() {
 void MessageDialogView::SetData(const DialogMessage& message) {
     m_data = message;
     m_title->SetText(message.title);
-    if (message.textArguments.empty())
-        m_message->SetText(message.text);
-    else
+    auto& countdown = *m_message->GetObject().Get<UITimer>();
+    countdown.SetText(message.text);
+    if (message.textNow)
+        countdown.Initialize(message.textNow);
+    else if (!message.textArguments.empty())
         m_message->SetKey(message.text, message.textArguments);
     m_goods->SetActive(!message.goods.empty());
     for (size_t i = 0; i < m_goodPictures.size(); ++i) {

@@ -72,10 +72,10 @@ int Bot(std::span<const std::string> arguments) {
     fmt::print("Coins: {} earned = {} spent + {} held\n", report.earned.ToText(), report.spent.ToText(),
                report.held.ToText());
     fmt::print(
-        "chapter {}, {} mines, {} visits, {} camps sold, {:.1f} hours without anything new from day {:.0f} "
-        "on\n",
-        report.chapter, report.mines, report.visits, report.sales, report.longestRoutine / 3600,
-        1 + std::floor(report.routineBegan / 86400));
+        "chapter {}, {} mines, {} visits, {} camps sold, {} purchases for shells, {:.1f} hours without "
+        "anything new from day {:.0f} on\n",
+        report.chapter, report.mines, report.visits, report.sales, report.purchases,
+        report.longestRoutine / 3600, 1 + std::floor(report.routineBegan / 86400));
     if (report.chapter < chapter) fmt::print(stderr, "It should have come to chapter {}\n", chapter);
     return report.isStuck || report.chapter < chapter ? 1 : 0;
 }

@@ -6,6 +6,7 @@
 #include "economy/mines/MineDomainController.h"
 #include "liveops/events/CustomCampaignController.h"
 #include "liveops/events/EventWheel.h"
+#include "liveops/offers/OffersDomainController.h"
 #include "liveops/season/Season.h"
 #include "liveops/season/SeasonDomainController.h"
 #include "liveops/shop/ShopDomainController.h"
@@ -21,6 +22,10 @@ constexpr int kTokensOfAnAd = 1;
 constexpr int kBoostersWorthATap = 2;
 constexpr int kMostForAGemUpgrade = 500;    // beyond that chests are the better bargain
 
+// What it saves its shells for, the most wanted first.
+constexpr OfferType kWantedBuildings[] = {OfferType::BuildingTower, OfferType::BuildingAltar,
+                                          OfferType::BuildingThrone};
+
 // Know-how for a group of mines does nothing before the first of them stands.
 int FirstMineOf(CustomUpgradeType type) {
     using enum CustomUpgradeType;
@@ -35,6 +40,7 @@ BotCollector::BotCollector(Services& services)
       m_mines(services),
       m_chests(services),
       m_shop(services),
+      m_offers(services),
       m_gemUpgrades(services),
       m_season(services),
       m_questBoard(services),
@@ -45,6 +51,7 @@ void BotCollector::Play() {
     UseBoosters();
     if (m_campaign->CurrentCampaign().IsShopSectionActive(ShopSection::RouletteShop)) TurnRoulette();
     if (m_campaign->CurrentCampaign().IsShopSectionActive(ShopSection::GemUpgrades)) BuyGemUpgrades();
+    SpendShells();
     PlaySeason();
     if (CustomCampaignController* event = m_campaign->CurrentCampaign().CustomCampaign()) PlayEvent(*event);
 }
@@ -131,6 +138,12 @@ void BotCollector::BuyGemUpgrades() {
         m_inventory->RemoveCurrency(CurrencyType::Premium, price, CurrencySpendReason::Undefined);
         m_gemUpgrades->Upgrade(next);
     }
+}
+
+void BotCollector::SpendShells() {
+    const auto wanted = std::ranges::find_if(
+        kWantedBuildings, [this](OfferType offer) { return m_offers->IsOfferActive(offer); });
+    if (wanted != std::end(kWantedBuildings)) m_shop->Buy(m_offers->GetProduct(*wanted));
 }
 
 // All of its tokens go into lore for traditions.

@@ -10,12 +10,14 @@ class GemUpgradesDomainController;
 class InventoryDomainController;
 class LootboxDomainController;
 class MineDomainController;
+class OffersDomainController;
 class SeasonDomainController;
 class ShopDomainController;
 class TasksDomainController;
 
 // The keen side of the bot: takes whatever a day has to offer. Watches every ad, runs boosters, turns the
-// roulette, plays the season, and at events the quest board, the wheel and their upgrades.
+// roulette, saves its shells for buildings, plays the season, and at events the quest board, the wheel and
+// their upgrades.
 class BotCollector {
 public:
     explicit BotCollector(Services& services);
@@ -29,6 +31,7 @@ private:
     void TurnRoulette();
     int CheapestGemUpgrade() const;    // -1 if all are dearer than they are worth
     void BuyGemUpgrades();
+    void SpendShells();
     void PlaySeason();
     void PlayEvent(CustomCampaignController& event);
     bool BuyEventUpgrade(CustomCampaignController& event);
@@ -39,6 +42,7 @@ private:
     Injected<MineDomainController> m_mines;
     Injected<LootboxDomainController> m_chests;
     Injected<ShopDomainController> m_shop;
+    Injected<OffersDomainController> m_offers;
     Injected<GemUpgradesDomainController> m_gemUpgrades;
     Injected<SeasonDomainController> m_season;
     Injected<TasksDomainController> m_questBoard;

@@ -15,6 +15,7 @@
 #include "engine/base/Clock.h"
 #include "engine/platform/Engine.h"
 #include "liveops/events/TimedEventsController.h"
+#include "liveops/shop/ShopDomainController.h"
 #include "services/saves/ProfileController.h"
 #include "startup/Composition.h"
 #include "startup/Stages.h"
@@ -109,6 +110,7 @@ public:
         Tell(m_player.Possessions());
         m_report.chapter = m_chapter;
         m_report.mines = m_services.Get<MineDomainController>().UnlockedMinesCount();
+        m_report.purchases = static_cast<int>(m_services.Get<ShopDomainController>().PurchasedIds().size());
         m_report.earned = m_books->Earned();
         m_report.spent = m_books->Spent();
         m_report.held = m_books->Held();
@@ -268,6 +270,7 @@ private:
     GameFolders m_folders;
     Services m_services;
     Engine m_engine;
+    Services::Scope m_scope{m_services};
     BotPlayer m_player{m_services};
     BotCollector m_collector{m_services};
     BotTraveller m_traveller{m_services};

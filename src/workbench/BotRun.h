@@ -27,6 +27,7 @@ struct BotOptions {
 struct BotReport {
     std::string error;    // why the game couldn't start
     int chapter = 0, mines = 0, visits = 0, sales = 0;
+    int purchases = 0;                       // for shells
     BigAmount earned, spent, held;           // Coins; those left in a sold camp count as spent
     std::map<int, double> chapterBegan{};    // seconds since the start
     double longestPause = 0;                 // seconds with nothing to buy, in the first two hours

@@ -94,6 +94,45 @@ TEST(Shop, SellsForGemsWhatThePlayerCanPay) {
     EXPECT_FALSE(shop.GetCurrencyPack(CurrencyType::SpinToken, 3));
 }
 
+// Days since a Thursday, as the clock shows them at each start of the game, and the shells found then.
+TEST(Shop, FillsThePouchOnceAWeekWhateverTheClockSays) {
+    using Starts = std::vector<std::pair<int, int>>;
+    const std::pair<const char*, Starts> kPlayers[] = {
+        {"comes daily", {{0, 10}, {3, 10}, {4, 17}, {5, 17}, {10, 17}, {11, 24}}},
+        {"is away for a year", {{0, 10}, {365, 17}, {366, 17}}},
+        {"puts the clock forward and back", {{0, 10}, {70, 17}, {0, 17}, {4, 17}, {11, 24}, {70, 31}}},
+        {"does it again and again", {{0, 10}, {70, 17}, {0, 17}, {77, 17}, {1, 17}, {84, 17}, {2, 17}}},
+        {"goes ahead week by week",
+         {{0, 10}, {4, 17}, {11, 24}, {18, 31}, {0, 31}, {4, 31}, {18, 31}, {25, 38}}},
+        {"has a clock that falls back", {{0, 10}, {4, 17}, {11, 24}, {-9000, 24}, {11, 24}, {18, 31}}},
+        {"began under a wrong clock", {{700, 10}, {0, 10}, {4, 10}, {11, 17}}},
+    };
+    for (const auto& [who, starts] : kPlayers) {
+        Json saved;
+        for (const auto& [day, shells] : starts) {
+            Camp camp(Camp::Start::BeforeLogin);
+            camp.clock.SetUtcMicroseconds(camp.clock.UtcMicroseconds() + day * int64_t{86'400'000'000});
+            ShellPouch& pouch = camp.Get<ShopDomainController>().Pouch();
+            pouch.PopulateJSON(saved);
+            EXPECT_EQ(pouch.Shells(), shells) << who << ", day " << day;
+            saved = pouch.GetJSON();
+        }
+    }
+
+    // While the game runs, and no more than there is room for.
+    Camp camp;
+    ShellPouch& pouch = camp.Get<ShopDomainController>().Pouch();
+    for (int week = 0; week < 8; ++week) {
+        EXPECT_EQ(pouch.Shells(), 10 + 7 * week);
+        Wait(camp, 7 * kDay);
+    }
+    EXPECT_EQ(pouch.Shells(), 66);
+    EXPECT_EQ(pouch.NextRefill().shells, 4);
+    Wait(camp, 7 * kDay);
+    EXPECT_EQ(pouch.Shells(), ShellPouch::room);
+    EXPECT_EQ(pouch.NextRefill().shells, 0);
+}
+
 TEST(Shop, KeepsItsWaitsOverTheDay) {
     Camp camp;
     auto& shop = camp.Get<ShopDomainController>();

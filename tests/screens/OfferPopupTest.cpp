@@ -13,6 +13,7 @@
 namespace {
 class OfferPopups : public testing::Test {
 protected:
+    OfferPopups() { game.folders.WriteUserFile("settings.json", R"({"store": "free"})"); }
     void Open(OfferType type) {
         game.Get<OfferControllerProvider>().InitOfferController(type, [this] { ++closed; });
         game.Run(1, 0.05);

@@ -11,7 +11,7 @@
 // From the button on the map to the tokens in the wallet.
 TEST(PiggyBank, FillsAtTheWheelAndIsBoughtOnce) {
     Screens game;
-    game.folders.WriteUserFile("settings.json", R"({"storePrices": {"PiggyBank01": "1.99 €"}})");
+    game.folders.WriteUserFile("settings.json", R"({"store": "free"})");
     game.Get<PiggyBankController>().Initialize();
     Object& canvas = *game.Get<NodeFiles>().Build(game.Get<Scene>(), "ui/animatedCurrencyView.view");
     canvas.SetActive(true);
@@ -54,7 +54,7 @@ TEST(PiggyBank, FillsAtTheWheelAndIsBoughtOnce) {
     const BigAmount before = game.Held(CurrencyType::SpinToken);
     popup = tapButton();
     BaseButton& buy = *popup->GetChildObjectByName("m_buyButton")->Get<BaseButton>();
-    EXPECT_EQ(buy.Text(), "1.99 €");
+    EXPECT_EQ(buy.Text(), "Claim");
     game.Tap(buy);
     game.Run(1, 0.05);
     EXPECT_EQ(game.Held(CurrencyType::SpinToken), before + 100);

@@ -23,6 +23,7 @@ constexpr int kSpinTask = 6;
 class SeasonScreen : public testing::Test {
 protected:
     SeasonScreen() {
+        game.folders.WriteUserFile("settings.json", R"({"store": "free"})");
         game.clock.Advance(30 * 3600);    // Christmas, 15:00
         game.Run(1, 0.5);
         game.Get<CampaignDomainController>().CurrentCampaign().SetArea(3);

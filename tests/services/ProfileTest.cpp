@@ -14,6 +14,7 @@
 #include "economy/production/ItemProductionDomainController.h"
 #include "engine/base/Log.h"
 #include "liveops/events/TimedEventsController.h"
+#include "liveops/shop/ShopDomainController.h"
 #include "liveops/tournament/TournamentDomainController.h"
 #include "presentation/MessageDialogView.h"
 #include "presentation/Screens.h"
@@ -136,6 +137,32 @@ TEST(Profile, OpensACampOfAnEarlierGameUnchanged) {
     for (const char* key : {"currentArea", "currentTier", "inventory", "mines", "managers", "skillTree",
                             "skillTreeLevels", "skillTreeData", "rooms", "areaOrdersCompleted", "tutorial"})
         EXPECT_EQ(loaded["Main"][key], saved["Main"][key]) << key;
+    EXPECT_EQ(session.camp.Get<ShopDomainController>().Pouch().Shells(), 10) << "a first pouch";
+}
+
+// The game may end at any moment, and the player has either paid and got it, or neither.
+TEST(Profile, HoldsThePriceAndTheGoodsOfAPurchaseTogether) {
+    Session session;
+    session.LogIn();
+    session.profile.SaveImmediate();
+    const auto look = [](Camp& camp) {
+        return std::pair(camp.Get<ShopDomainController>().Pouch().Shells(),
+                         camp.Held(CurrencyType::Premium).ToDouble());
+    };
+    const auto before = look(session.camp);
+    EXPECT_TRUE(session.camp.Get<ShopDomainController>().Buy(InAppId::InAppId01));
+    const auto after = look(session.camp);
+    EXPECT_EQ(after, std::pair(before.first - 4, before.second + 375));
+    for (int frame = 0; frame < 4; ++frame) {
+        Session next(session.camp.folders.User());
+        ASSERT_EQ(next.LogIn(), Login::Loaded);
+        EXPECT_TRUE(look(next.camp) == before || look(next.camp) == after) << frame;
+        session.camp.Frame();
+    }
+    session.Leave();
+    Session last(session.camp.folders.User());
+    last.LogIn();
+    EXPECT_EQ(look(last.camp), after);
 }
 
 TEST(Profile, KeepsWhatNobodyHereReads) {

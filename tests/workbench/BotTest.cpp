@@ -32,6 +32,12 @@ TEST(Bot, GetsOnInItsFirstHours) {
     EXPECT_LT(report.longestPause, 15 * 60);
 }
 
+TEST(Bot, SpendsItsShellsOnTheFirstDay) {
+    BotOptions options = For(0.1);
+    options.isKeen = true;
+    EXPECT_EQ(PlayAsBot(options).purchases, 1);
+}
+
 TEST(Bot, FindsANewCampAfterASale) {
     BotOptions options = For(1);
     options.sellAfter = 0.5;

@@ -16,7 +16,7 @@ ENUM(OfferType, Undefined, NoAds, NoAdsDiscount, BuildingTower, BuildingAltar, B
 // The screen that shows it.
 ENUM(OfferControllerType, Undefined, NoAds, Building, Boosters, GemsDiscount, Valor, Exp, RedRockPack)
 
-// Something that is sold for real money as long as it is open.
+// Something that is sold for shells as long as it is open.
 struct OfferDefinition {
     CampaignType campaignType = CampaignType::Undefined;    // Undefined: in every campaign
     OfferType type = OfferType::Undefined;

@@ -87,11 +87,20 @@ std::optional<DateTime> OffersDomainController::GetEventEnd(OfferType type) cons
     return event->CampaignEndTime();
 }
 
-std::vector<const OfferDefinition*> OffersDomainController::GetActiveOffers() const {
+// What is for an event alone is worth nothing after it.
+CampaignType OffersDomainController::CampaignOfOffers() const {
     const CustomCampaignController* event = m_campaignDC->CurrentCampaign().CustomCampaign();
-    // What is for an event alone is worth nothing after it.
-    const CampaignType campaign =
-        event && event->IsOver() ? CampaignType::Undefined : m_campaignDC->CurrentCampaignType();
+    return event && event->IsOver() ? CampaignType::Undefined : m_campaignDC->CurrentCampaignType();
+}
+
+bool OffersDomainController::IsSoldHere(InAppId inAppId) const {
+    return std::ranges::any_of(OfferDefinition::All(), [&](const OfferDefinition& offer) {
+        return offer.inAppId == WithoutSale(inAppId) && offer.IsFor(CampaignOfOffers());
+    });
+}
+
+std::vector<const OfferDefinition*> OffersDomainController::GetActiveOffers() const {
+    const CampaignType campaign = CampaignOfOffers();
     const bool isDiscounted = IsOfferActive(OfferType::NoAdsDiscount);
     std::vector<const OfferDefinition*> active;
     for (const OfferDefinition& offer : OfferDefinition::All())

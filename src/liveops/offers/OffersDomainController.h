@@ -19,7 +19,7 @@ class SessionPrefs;
 class TelemetryDispatch;
 class TimedEventsController;
 
-// What is offered for real money here and now, and what a paid offer gives. When an offer opens and closes is
+// What is offered for shells here and now, and what a paid offer gives. When an offer opens and closes is
 // up to its timed event.
 class OffersDomainController {
 public:
@@ -38,6 +38,8 @@ public:
 
     std::optional<Currency> GetBonus(InAppId inAppId) const;         // gems that come with a building
     std::optional<InAppId> IsSaleAvailable(OfferType type) const;    // the product to sell it as, in a sale
+    // False for what belongs to another campaign, and for an event's once it is over.
+    bool IsSoldHere(InAppId inAppId) const;
     InAppId GetProduct(OfferType type) const;    // as which it is sold today; Undefined if there is none
     std::vector<Currency> GetPackContent(InAppId inAppId) const;    // what it pays beside buildings
     static MapObjectType GetMapObjectType(OfferType type);          // the building it stands for
@@ -51,6 +53,7 @@ public:
 
 private:
     void Deactivate(InAppId inAppId);
+    CampaignType CampaignOfOffers() const;
     bool IsInRedRockCampaign() const;
     void Pay(const Currency& currency, bool isBuildingBonus);
 

@@ -2,7 +2,7 @@
 
 #include "engine/base/Enum.h"
 
-// What is sold for real money. Stored by name in saves.
+// What is sold for shells. Stored by name in saves.
 ENUM(InAppId, Undefined, InAppId01, InAppId02, InAppId03, InAppId04, InAppId05, InAppId06, NoAds,
      NoAdsDiscount, TowerOffer, AltarOffer, ThroneOffer, TradeHallOffer, BarrackOffer, CauldronOffer,
      BoostersMineOffer, BoostersRefineryOffer, BoostersWorkshopOffer, BoostersProductionOffer,

@@ -26,6 +26,7 @@ public:
 
     const BigAmount& Amount() const { return m_amount; }
     const BigAmount& MaxAmount() const { return m_settingsUpgradeable.Value().amount; }
+    bool IsFull() const { return m_amount >= MaxAmount(); }
     InAppId GetInAppId() const { return m_settingsUpgradeable.Value().inAppId; }
     float CompletionRate() const { return (m_amount / MaxAmount()).ToFloat(); }    // 0 to 1
 

@@ -1,6 +1,7 @@
 #include "liveops/shop/ShopDomainController.h"
 
 #include "core/ABTestDomainController.h"
+#include "core/LocalizationManager.h"
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
 #include "data/InventoryDomainController.h"
@@ -10,6 +11,7 @@
 #include "engine/base/Contains.h"
 #include "liveops/events/CustomCampaignController.h"
 #include "liveops/offers/OffersDomainController.h"
+#include "liveops/season/Season.h"
 #include "liveops/season/SeasonDomainController.h"
 #include "liveops/shop/InAppProduct.h"
 #include "liveops/shop/PaymentNotices.h"
@@ -65,6 +67,7 @@ void ShopDomainController::Initialize() {
         m_subscriptions.Hold(m_cooldownController->CreateDailyCooldown([this] { DailyShopReset(); }));
     m_subscriptions.Listen(m_shopSpinTokensController.onCooldownEnd, [this] { onShopUpdated.Raise(); });
     m_subscriptions.Listen(m_freebieController.onFreebieCountIncreased, [this] { onShopUpdated.Raise(); });
+    m_pouch.Initialize();
 }
 
 void ShopDomainController::DailyShopReset() {
@@ -136,9 +139,47 @@ void ShopDomainController::_removePurchase(InAppId inAppId) {
     if (found != m_purchasedIds.end()) m_purchasedIds.erase(found);
 }
 
+bool ShopDomainController::IsStoreFree() const { return (*m_settings)["store"].TextView() == "free"; }
+
 std::string ShopDomainController::GetPrice(InAppId inAppId) const {
-    const Json& price = (*m_settings)["storePrices"][EnumName(inAppId)];
-    return price.IsText() ? price.ToText() : "#AD_CLAIM";
+    const int shells = InAppProduct::Find(inAppId).shells;
+    if (shells == 0) return "N/A";
+    return IsStoreFree() ? "#AD_CLAIM" : m_localizationManager->LocalizeAndFormat("#STORE_PRICE", {shells});
+}
+
+bool ShopDomainController::IsForSale(InAppId inAppId) const {
+    const InAppProduct& product = InAppProduct::Find(inAppId);
+    if (product.shells == 0 || (product.isOneTime && WasPurchased(inAppId))) return false;
+    if (product.building && m_buildingsDC->IsUnlocked(*product.building)) return false;
+    const Season* season = m_seasonDC->CurrentSeason();
+    switch (product.grant) {
+        case InAppProduct::Grant::Offer:
+            return m_offersDC->IsSoldHere(inAppId);
+        case InAppProduct::Grant::PiggyBank:
+            return m_piggyBankController->Initialized() && !IsEventOver() &&
+                   m_piggyBankController->IsFull() && m_piggyBankController->GetInAppId() == inAppId;
+        case InAppProduct::Grant::SeasonPass:
+            return season && !season->IsFinished() && !season->PassPurchased();
+        case InAppProduct::Grant::EventPass:
+            return IsPassMissing();
+        default:
+            return true;
+    }
+}
+
+bool ShopDomainController::IsPassMissing() const {
+    constexpr CampaignType kEvents[] = {CampaignType::Rocks, CampaignType::Cliffs};
+    return std::ranges::any_of(kEvents, [this](CampaignType event) {
+        const auto rewards = m_campaignDC->GetRewardTable(event);
+        return rewards && !rewards->PassUnlocked();
+    });
+}
+
+bool ShopDomainController::Buy(InAppId inAppId) {
+    if (!IsForSale(inAppId)) return false;
+    if (!IsStoreFree() && !m_pouch.Pay(InAppProduct::Find(inAppId).shells)) return false;
+    HandleInAppPurchaseSuccess(inAppId, false);
+    return true;
 }
 
 void ShopDomainController::HandleInAppPurchaseSuccess(InAppId inAppId, bool restorePurchase) {
@@ -149,7 +190,7 @@ void ShopDomainController::HandleInAppPurchaseSuccess(InAppId inAppId, bool rest
     Grant(product, wasOwned, restorePurchase);
     m_purchasedIds.push_back(inAppId);
     m_profileController->Save();
-    // Without a store nothing costs money.
+    // Shells are no money.
     if (!restorePurchase) m_telemetry->SendObject(InAppPurchaseEvent{EnumName(inAppId), 0, "USD"});
     onPurchaseSuccess.Raise();
 }

@@ -4,6 +4,7 @@
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
 #include "liveops/shop/FreebieController.h"
+#include "liveops/shop/ShellPouch.h"
 #include "liveops/shop/ShopPacks.h"
 #include "liveops/shop/ShopRouletteController.h"
 #include "liveops/shop/ShopSpinTokensController.h"
@@ -19,6 +20,7 @@ class BoostersDomainController;
 class BuildingsDomainController;
 class CampaignDomainController;
 class InventoryDomainController;
+class LocalizationManager;
 class LootboxDomainController;
 class OffersDomainController;
 class PaymentNotices;
@@ -31,8 +33,8 @@ class ValorGeneratorDomainController;
 enum class ShopSection;
 struct InAppProduct;
 
-// What the shop sells, for how much, and what the player gets for it. Real money is taken by the store: here
-// begins what follows once it has been paid.
+// What the shop sells, for how much, and what the player gets for it. Nothing is sold for money: what is
+// worth saving for costs shells, which the shop gives away by itself.
 class ShopDomainController {
 public:
     using PremiumPack = ShopItem<InAppId>;
@@ -61,9 +63,15 @@ public:
     static constexpr int orcBoosterPrice = 35, coinsBoosterPrice = 45, productionBoosterPrice = 65,
                          timeBoosterPrice = 65;
 
-    // For real money. What its button says: the price as the store writes it, "Claim" if it asks for none.
-    std::string GetPrice(InAppId inAppId) const;
-    // Restored: the store delivers an earlier purchase again.
+    // For shells.
+    ShellPouch& Pouch() { return m_pouch; }
+    bool IsStoreFree() const;                       // by the settings: everything is handed over for nothing
+    std::string GetPrice(InAppId inAppId) const;    // what its button says
+    bool IsForSale(InAppId inAppId) const;          // false if nothing would come of buying it here and now
+    // Takes the shells and grants the product, both in the same save. False, and nothing changes, without
+    // enough shells and when it isn't for sale.
+    bool Buy(InAppId inAppId);
+    // Grants what has been paid. Restored: an earlier purchase is delivered again.
     void HandleInAppPurchaseSuccess(InAppId inAppId, bool restorePurchase);
     bool WasPurchased(InAppId inAppId) const;
     const std::vector<InAppId>& PurchasedIds() const { return m_purchasedIds; }    // each as often as bought
@@ -84,6 +92,7 @@ public:
 
 private:
     void DailyShopReset();
+    bool IsPassMissing() const;    // at some event where the player was
     void Build(const InAppProduct& product);
     void Grant(const InAppProduct& product, bool wasOwned, bool restorePurchase);
     void GrantPremiumPack(const PremiumPack& pack, bool wasOwned, bool restorePurchase);
@@ -106,12 +115,14 @@ private:
     Injected<ABTestDomainController> m_abTestDC;
     Injected<LootboxDomainController> m_lootboxDC;
     Injected<Settings> m_settings;
+    Injected<LocalizationManager> m_localizationManager;
 
     std::vector<InAppId> m_purchasedIds;
     std::vector<CurrencyPack> m_currencyPacks;
     ShopRouletteController m_shopRouletteController;
     ShopSpinTokensController m_shopSpinTokensController;
     FreebieController m_freebieController;
+    ShellPouch m_pouch;
 
     Subscriptions m_subscriptions;
     std::shared_ptr<Cooldown> m_dailyShopResetCooldown;

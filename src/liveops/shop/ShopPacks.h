@@ -6,7 +6,7 @@
 
 #include <string>
 
-// Gems for real money.
+// Gems for shells.
 template <class T>
 struct ShopItem {
     std::string imageKey;

@@ -8,9 +8,11 @@
 
 void SavePurchases(Services& services, Json& node) {
     node["purchased"] = JSONUtils::EnumArrayToJSONArray(services.Get<ShopDomainController>().PurchasedIds());
+    node["pouch"] = services.Get<ShopDomainController>().Pouch().GetJSON();
 }
 
 void LoadPurchases(Services& services, const DataRow& node) {
+    services.Get<ShopDomainController>().Pouch().PopulateJSON(node.GetJson()["pouch"]);
     if (!node.Has("purchased")) return;
     std::vector<InAppId> ids;
     for (const Json& name : node.GetJson()["purchased"].GetItems())

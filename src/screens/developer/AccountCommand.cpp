@@ -4,6 +4,7 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "engine/base/Json.h"
 #include "engine/base/Log.h"
+#include "liveops/shop/ShopDomainController.h"
 #include "screens/developer/DeveloperCommand.h"
 
 #include <algorithm>
@@ -16,14 +17,17 @@
 //     account Premium+25,SpinToken-5        so much more, so much less
 //     account ValorToken+                   more, whatever it is
 //     account any                           something, as luck has it
+//     account Shells-4,Premium+375          shells are counted as well
 //
 // The first line in a campaign only opens the book.
 
 namespace {
 constexpr const char* kBook = "account.json";    // beside the player's files
 
+constexpr const char* kShells = "Shells";
+
 struct Change {
-    CurrencyType type;
+    std::string name;    // of the currency
     BigAmount before, now;
 
     std::string Text() const { return (now < before ? "" : "+") + (now - before).ToText(); }
@@ -31,7 +35,7 @@ struct Change {
 
 // What a line expects: "Premium+25".
 struct Entry {
-    std::optional<CurrencyType> type;     // none: whatever luck has chosen
+    std::string name;                     // none: whatever luck has chosen
     std::optional<BigAmount> quantity;    // none: any
     bool isMore = true;
 
@@ -40,13 +44,14 @@ struct Entry {
         const size_t sign = word.find_first_of("+-");
         if (sign == word.npos) return std::nullopt;
         const std::string_view quantity = word.substr(sign + 1);
-        const Entry entry{EnumFromNameIgnoringCase<CurrencyType>(word.substr(0, sign)),
-                          BigAmount::Parse(quantity), word[sign] == '+'};
-        return entry.type && (entry.quantity || quantity.empty()) ? std::optional(entry) : std::nullopt;
+        const auto type = EnumFromNameIgnoringCase<CurrencyType>(word.substr(0, sign));
+        const Entry entry{type ? EnumName(*type) : kShells, BigAmount::Parse(quantity), word[sign] == '+'};
+        const bool isKnown = type || word.substr(0, sign) == kShells;
+        return isKnown && (entry.quantity || quantity.empty()) ? std::optional(entry) : std::nullopt;
     }
     bool Explains(const Change& change) const {
-        if (!type) return change.before != change.now;
-        if (*type != change.type) return false;
+        if (name.empty()) return change.before != change.now;
+        if (name != change.name) return false;
         if (!quantity) return isMore ? change.before < change.now : change.now < change.before;
         return (isMore ? change.before + *quantity : change.before - *quantity) == change.now;
     }
@@ -59,13 +64,16 @@ std::vector<Change> TakeStock(Services& game, const std::string& place) {
     const Json last = std::as_const(book)[place];
     Json& page = book[place] = Json::Object();
     std::vector<Change> changes;
+    const auto count = [&](const std::string& name, const BigAmount& held) {
+        const std::string now = held.ToText(), before = last.IsAbsent() ? now : last[name].ToText();
+        changes.push_back({name, BigAmount::Parse(before).value_or(0), BigAmount::Parse(now).value_or(0)});
+        page[name] = now;
+    };
     for (size_t i = 1; i < EnumCount<CurrencyType>(); ++i) {
         const auto type = static_cast<CurrencyType>(i);
-        const std::string now = game.Get<InventoryDomainController>().GetCurrencyQuantity(type).ToText();
-        const std::string before = last.IsAbsent() ? now : last[EnumName(type)].ToText();
-        changes.push_back({type, BigAmount::Parse(before).value_or(0), BigAmount::Parse(now).value_or(0)});
-        page[EnumName(type)] = now;
+        count(EnumName(type), game.Get<InventoryDomainController>().GetCurrencyQuantity(type));
     }
+    count(kShells, game.Get<ShopDomainController>().Pouch().Shells());
     folders.WriteUserFile(kBook, WriteJson(book, true));
     return changes;
 }
@@ -86,17 +94,16 @@ std::string CheckAccount(Services& game, const std::optional<std::string>& expec
                                       now.hour, now.minute, place);
     std::string wrong;
     for (const Change& change : changes) {
-        const std::string name = EnumName(change.type);
         const bool hasChanged = change.now != change.before;
-        if (change.now != 0 || hasChanged) account += " " + name + " " + change.now.ToIdleString();
+        if (change.now != 0 || hasChanged) account += " " + change.name + " " + change.now.ToIdleString();
         if (!hasChanged) continue;
         account += " (" + change.Text() + ")";
         if (std::ranges::none_of(entries, [&](const Entry& entry) { return entry.Explains(change); }))
-            wrong += " " + name + change.Text();
+            wrong += " " + change.name + change.Text();
     }
     for (const Entry& entry : entries)
         if (std::ranges::none_of(changes, [&](const Change& change) { return entry.Explains(change); }))
-            wrong += entry.type ? fmt::format(" no {} as expected", EnumName(*entry.type)) : " not at all";
+            wrong += entry.name.empty() ? " not at all" : fmt::format(" no {} as expected", entry.name);
     Log::Write(LogLevel::Info, "account", account);
     return wrong.empty() ? "" : "the wallet has changed otherwise:" + wrong;
 }

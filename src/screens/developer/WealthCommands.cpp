@@ -4,6 +4,7 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/mines/MineDomainController.h"
 #include "economy/trade/OrderDomainController.h"
+#include "liveops/shop/ShopDomainController.h"
 #include "progression/chests/LootboxDomainController.h"
 #include "progression/chiefs/Manager20DomainController.h"
 #include "progression/relics/RelicDomainController.h"
@@ -89,6 +90,8 @@ void LearnPlans(Services& game) {
 const DeveloperCommand kWealthCommands[] = {
     {"give", "puts so much currency or goods into the wallet", Give},
     {"give everything", "so much of all goods of the campaign", GiveAllItems},
+    {"shells", "what the pouch for the shop holds",
+     [](Services& game, int count) { game.Get<ShopDomainController>().Pouch()._setShells(count); }},
     {"take", "all that the wallet holds of a currency", TakeAll},
     {"take boosters", "all boosters", TakeBoosters},
     {"take chiefs", "all chiefs of the campaign",

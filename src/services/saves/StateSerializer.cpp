@@ -19,7 +19,7 @@ void LoadTimes(Services& services, const DataRow& node) { services.Get<SavedTime
 // In the order in which they are restored: the daily boosters ask whether a new day has begun.
 std::span<const SaveSection> CommonSections() {
     static const std::vector<SaveSection> kSections = {
-        {"Purchased", {"purchased"}, SavePurchases, LoadPurchases},
+        {"Purchased", {"purchased", "pouch"}, SavePurchases, LoadPurchases},
         {"C TimeMetrics", {"timeMetrics"}, SaveTimeMetrics, LoadTimeMetrics},
         {"Timed Events", {"timedEvents"}, SaveTimedEvents, LoadTimedEvents},
         {"Permanent Inventory", {"inventory"}, SavePermanentWallet, LoadPermanentWallet},

@@ -2,6 +2,7 @@
 
 #include "economy/camp/BuildingsDomainController.h"
 #include "liveops/offers/OffersDomainController.h"
+#include "liveops/shop/InAppProduct.h"
 #include "liveops/shop/ShopDomainController.h"
 
 namespace {
@@ -34,6 +35,7 @@ std::shared_ptr<BuildingShopTileRenderData> BuildingShopTileRenderData::Factory:
     data->imageKey = data->buildingData->imageKey;
     data->inappid = ProductOf(building.type);
     data->price = m_shopDC->GetPrice(data->inappid);
+    data->usualShells = InAppProduct::Find(data->inappid).shells;
     data->purchased = m_buildingsDC->IsUnlocked(building.type);
     for (const OfferDefinition* offer : m_offersDC->GetActiveOffers()) {
         if (m_offersDC->GetMapObjectType(offer->type) != building.type) continue;
@@ -41,7 +43,7 @@ std::shared_ptr<BuildingShopTileRenderData> BuildingShopTileRenderData::Factory:
         data->offerEndsSoon = data->offerEndsSoon || m_offersDC->HasEndTime(offer->type);
         const std::optional<InAppId> sale = m_offersDC->IsSaleAvailable(offer->type);
         data->salePrice = sale ? m_shopDC->GetPrice(*sale) : "";
-        if (data->salePrice == data->price) data->salePrice.clear();    // without a store both say "Claim"
+        if (data->salePrice == data->price) data->salePrice.clear();    // a free store says "Claim" for both
     }
     return data;
 }

@@ -10,12 +10,13 @@ class ShopDomainController;
 struct BuildingShopTileRenderData : TileRenderData {
     std::shared_ptr<BuildingInfoRenderData> buildingData;
     InAppId inappid = InAppId::Undefined;
-    std::string price;    // as the store writes it
+    std::string price;    // "12 shells"
     bool purchased = false;
 
     OfferType offerType = OfferType::Undefined;    // that includes the building; none without an offer
     bool offerEndsSoon = false;
     std::string salePrice;    // empty without a sale
+    int usualShells = 0;      // struck out beside it
 
     class Factory;
 };

@@ -24,7 +24,7 @@ void BuildingShopTileView::WireWidgets() {
     m_saleRibbon->SetActive(isOnSale);
     m_saleRibbonLabel->SetText(ribbon);
     m_saleButton->GetObject().SetActive(isOnSale);
-    m_saleButton->SetText(data.price);
+    m_saleButton->SetText(std::to_string(data.usualShells));
     m_salePriceLabel->SetText(data.salePrice);
     m_saleButton->ResetListener([this] { m_button->onClick.Raise(); });
     BaseTileView::WireWidgets();

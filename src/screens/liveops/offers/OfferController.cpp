@@ -3,6 +3,7 @@
 #include "liveops/offers/OffersDomainController.h"
 #include "liveops/shop/ShopDomainController.h"
 #include "screens/liveops/offers/OfferControllerProvider.h"
+#include "screens/liveops/shop/StoreSheet.h"
 
 #include <algorithm>
 
@@ -19,8 +20,7 @@ void OfferController::ListenToOffer(Event<>& onPurchase, Event<>& onNext, Event<
 }
 
 void OfferController::Buy() {
-    const InAppId product = m_offersDC->GetProduct(m_offerType);
-    if (product != InAppId::Undefined) m_shopDC->HandleInAppPurchaseSuccess(product, false);
+    m_entityControllerFactory->Create<StoreSheet>()->Ask(m_offersDC->GetProduct(m_offerType));
 }
 
 void OfferController::LeafTo(int step) {

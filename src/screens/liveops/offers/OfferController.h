@@ -35,6 +35,7 @@ private:
     void Buy();
     void LeafTo(int step);
 
+    Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<OfferControllerProvider> m_provider;
     Injected<OffersDomainController> m_offersDC;
     Injected<ShopDomainController> m_shopDC;

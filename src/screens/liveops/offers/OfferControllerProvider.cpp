@@ -66,7 +66,7 @@ std::shared_ptr<OfferController> OfferControllerProvider::ShowNoAdsOffer(Done on
     return nullptr;
 }
 
-static const DeveloperCommand kOpenOffer("open Offer", "one of what is sold for real money, open or not",
+static const DeveloperCommand kOpenOffer("open Offer", "one of what is sold for shells, open or not",
                                          [](Services& game, OfferType type) {
                                              game.Get<OfferControllerProvider>().InitOfferController(type);
                                          });

@@ -4,6 +4,7 @@
 #include "economy/camp/BuildingsDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "liveops/offers/OffersDomainController.h"
+#include "liveops/shop/InAppProduct.h"
 #include "liveops/shop/ShopDomainController.h"
 
 #include <algorithm>
@@ -12,21 +13,15 @@
 namespace {
 struct PackClaim {
     OfferType offer;
-    const char* nameKey;
     int discount;    // percent
 };
 constexpr PackClaim kPackClaims[] = {
-    {OfferType::BoostersMine, "#OFFERS_BOOSTERS_MINE", 20},
-    {OfferType::BoostersRefinery, "#OFFERS_BOOSTERS_REFINERY", 12},
-    {OfferType::BoostersWorkshop, "#OFFERS_BOOSTERS_WORKSHOP", 10},
-    {OfferType::BoostersProduction, "#OFFERS_BOOSTERS_PRODUCTION", 25},
-    {OfferType::BoostersCombo, "#OFFERS_BOOSTERS_COMBO", 30},
-    {OfferType::RedRockStarterPack, "#OFFERS_RED_ROCK_STARTER_PACK", 40},
-    {OfferType::RedRockPack01, "#OFFERS_RED_ROCK_PACK", 30},
-    {OfferType::RedRockPack02, "#OFFERS_RED_ROCK_PACK", 30},
-    {OfferType::RedRockPack03, "#OFFERS_RED_ROCK_PACK", 35},
-    {OfferType::RedRockPack04, "#OFFERS_RED_ROCK_PACK", 35},
-    {OfferType::RedRockPack05, "#OFFERS_RED_ROCK_PACK", 35},
+    {OfferType::BoostersMine, 20},     {OfferType::BoostersRefinery, 12},
+    {OfferType::BoostersWorkshop, 10}, {OfferType::BoostersProduction, 25},
+    {OfferType::BoostersCombo, 30},    {OfferType::RedRockStarterPack, 40},
+    {OfferType::RedRockPack01, 30},    {OfferType::RedRockPack02, 30},
+    {OfferType::RedRockPack03, 35},    {OfferType::RedRockPack04, 35},
+    {OfferType::RedRockPack05, 35},
 };
 constexpr float kSaleValue = 1.42f;    // times the usual claim
 }    // namespace
@@ -48,10 +43,10 @@ void OfferDetailedRenderData::Factory::Fill(OfferNoAdsRenderData& data, OfferTyp
 }
 
 void OfferDetailedRenderData::Factory::Fill(OfferPackRenderData& data, OfferType type) const {
-    const PackClaim& claim = *std::ranges::find(kPackClaims, type, &PackClaim::offer);
-    data.nameKey = claim.nameKey;
-    data.discount = claim.discount;
-    data.content = m_offersDC->GetPackContent(m_offersDC->GetProduct(type));
+    const InAppId product = m_offersDC->GetProduct(type);
+    data.nameKey = InAppProduct::Find(product).nameKey;
+    data.discount = std::ranges::find(kPackClaims, type, &PackClaim::offer)->discount;
+    data.content = m_offersDC->GetPackContent(product);
     std::ranges::stable_partition(
         data.content, [](const Currency& currency) { return currency.type != CurrencyType::Premium; });
 }

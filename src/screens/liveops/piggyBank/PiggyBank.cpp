@@ -6,6 +6,7 @@
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/developer/DeveloperCommand.h"
+#include "screens/liveops/shop/StoreSheet.h"
 
 FIELDS(PiggyBankView, PopupView, required(m_collectingContainer), required(m_collectedContainer),
        required(m_fillSlider), required(m_collectedLabel), required(m_maxLabel), required(m_rewardLabel),
@@ -29,14 +30,11 @@ void PiggyBankView::SetViewData(const PiggyBankRenderData& data) {
 }
 
 void PiggyBankViewController::ShowData(PiggyBankView& view) {
-    m_subscriptions.Listen(view.onPurchaseClicked, [this] { Buy(); });
+    m_subscriptions.Listen(view.onPurchaseClicked, [this] {
+        m_entityControllerFactory->Create<StoreSheet>()->Ask(m_piggyBankController->GetInAppId());
+    });
     m_subscriptions.Listen(m_shopDomainController->onPurchaseSuccess, [this] { Shutdown(); });
     view.SetViewData(m_renderDataFactory->Create());
-}
-
-void PiggyBankViewController::Buy() {
-    if (m_renderDataFactory->Create().purchasable)
-        m_shopDomainController->HandleInAppPurchaseSuccess(m_piggyBankController->GetInAppId(), false);
 }
 
 static const DeveloperCommand kOpenPiggyBank("open PiggyBank", "the boar bank",

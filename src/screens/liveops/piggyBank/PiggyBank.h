@@ -36,8 +36,8 @@ public:
 
 private:
     void ShowData(PiggyBankView& view) override;
-    void Buy();
 
+    Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<PiggyBankController> m_piggyBankController;
     Injected<PiggyBankRenderData::Factory> m_renderDataFactory;
     Injected<ShopDomainController> m_shopDomainController;

@@ -8,7 +8,6 @@ PiggyBankRenderData PiggyBankRenderData::Factory::Create() const {
     return {.collectedAmount = m_piggyBankController->Amount(),
             .maxAmount = m_piggyBankController->MaxAmount(),
             .completionRate = m_piggyBankController->CompletionRate(),
-            .purchasable = m_piggyBankController->Amount() == m_piggyBankController->MaxAmount() &&
-                           !m_shopDomainController->IsEventOver(),
+            .purchasable = m_shopDomainController->IsForSale(m_piggyBankController->GetInAppId()),
             .price = m_shopDomainController->GetPrice(m_piggyBankController->GetInAppId())};
 }

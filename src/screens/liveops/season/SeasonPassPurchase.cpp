@@ -6,6 +6,7 @@
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/developer/DeveloperCommand.h"
+#include "screens/liveops/shop/StoreSheet.h"
 
 FIELDS(SeasonPassPurchaseView, PopupView, required(m_datesLabel), required(m_usp3Label),
        required(m_buyButton))
@@ -28,8 +29,9 @@ void SeasonPassPurchaseController::ShowData(SeasonPassPurchaseView& view) {
     if (!season) return Shutdown();    // nobody pays for a pass to nothing
     m_subscriptions.Listen(m_seasonDC->onSeasonChanged, [this] { Shutdown(); });
     m_subscriptions.Listen(m_shopDC->onPurchaseSuccess, [this] { Shutdown(); });
-    m_subscriptions.Listen(view.onPurchaseButtonClicked,
-                           [this] { m_shopDC->HandleInAppPurchaseSuccess(InAppId::SeasonPass, false); });
+    m_subscriptions.Listen(view.onPurchaseButtonClicked, [this] {
+        m_entityControllerFactory->Create<StoreSheet>()->Ask(InAppId::SeasonPass);
+    });
 
     const DateTime::Parts from = season->StartDate().GetParts(), to = season->EndDate().GetParts();
     view.SetData(fmt::format("{}.{}-{}.{}", from.month, from.day, to.month, to.day), season->VictoryPoints(),

@@ -32,6 +32,7 @@ public:
 private:
     void ShowData(SeasonPassPurchaseView& view) override;
 
+    Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<SeasonDomainController> m_seasonDC;
     Injected<ShopDomainController> m_shopDC;
 

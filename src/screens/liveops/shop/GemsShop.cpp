@@ -3,6 +3,7 @@
 #include "liveops/shop/ShopDomainController.h"
 #include "presentation/widgets/BaseButton.h"
 #include "screens/developer/DeveloperCommand.h"
+#include "screens/liveops/shop/StoreSheet.h"
 #include "services/ads/AdDomainController.h"
 
 FIELDS(GemsShopView, PopupView, required(m_hardCurrencyItem), required(m_noAdsButton))
@@ -31,8 +32,9 @@ void GemsShopView::OnRelease() {
 }
 
 void GemsShopController::ShowData(GemsShopView& view) {
-    m_subscriptions.Listen(view.onBuyClicked,
-                           [this](InAppId product) { m_shopDC->HandleInAppPurchaseSuccess(product, false); });
+    m_subscriptions.Listen(view.onBuyClicked, [this](InAppId product) {
+        m_entityControllerFactory->Create<StoreSheet>()->Ask(product);
+    });
     const auto show = [this, &view] {
         view.SetData({.gems = m_shopItemFactory->Create(),
                       .isNoAdsOwned = m_adDC->NoAdsEnabled(),

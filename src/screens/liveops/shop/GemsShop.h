@@ -43,6 +43,7 @@ private:
     void ShowData(GemsShopView& view) override;
 
     Injected<AdDomainController> m_adDC;
+    Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<PremiumCurrencyShopItemRenderData::Factory> m_shopItemFactory;
     Injected<ShopDomainController> m_shopDC;
 

@@ -8,7 +8,7 @@
 
 class ShopDomainController;
 
-// Gems for real money.
+// Gems for shells.
 struct PremiumCurrencyShopItemRenderData : TileRenderData {
     InAppId inAppId = InAppId::Undefined;
     int quantity = 0;

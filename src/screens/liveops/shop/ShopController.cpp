@@ -12,6 +12,7 @@
 #include "progression/chests/LootboxDomainController.h"
 #include "screens/liveops/offers/OfferController.h"
 #include "screens/liveops/offers/OfferControllerProvider.h"
+#include "screens/liveops/shop/StoreSheet.h"
 #include "screens/progression/chests/LootboxController.h"
 #include "services/ads/AdDomainController.h"
 
@@ -32,7 +33,7 @@ void ShopController::ShowData(ShopFullView& view) {
     m_gifts.Listen(view, m_subscriptions);
     m_rouletteSpins.Listen(view, m_subscriptions);
     m_subscriptions.Listen(view.onShopItemClicked, [this](const PremiumCurrencyShopItemRenderData& item) {
-        m_shopDC->HandleInAppPurchaseSuccess(item.inAppId, false);
+        m_entityControllerFactory->Create<StoreSheet>()->Ask(item.inAppId);
     });
     m_subscriptions.Listen(view.onBuyBuildingClicked, [this](const BuildingShopTileRenderData& building) {
         HandlePurchaseBuildingClicked(building);
@@ -88,7 +89,7 @@ void ShopController::HandlePurchaseBuildingClicked(const BuildingShopTileRenderD
     if (building.offerType != OfferType::Undefined)
         m_offerControllerProvider->InitOfferController(building.offerType);
     else
-        m_shopDC->HandleInAppPurchaseSuccess(building.inappid, false);
+        m_entityControllerFactory->Create<StoreSheet>()->Ask(building.inappid);
 }
 
 void ShopController::ShowLootbox(int lootboxId, bool immediate) {

@@ -13,6 +13,7 @@
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/home/HomeActivity.h"
 #include "screens/liveops/events/travel/CampaignLoad.h"
+#include "screens/liveops/shop/StoreSheet.h"
 #include "screens/progression/chests/LootboxOpener.h"
 
 FIELDS(CampaignStartController, EntityController)
@@ -99,7 +100,7 @@ void CampaignStartController::HandleMainButtonClicked() {
 }
 
 void CampaignStartController::HandlePurchasePassClicked() {
-    m_shopDC->HandleInAppPurchaseSuccess(InAppId::RedRockPass, false);
+    m_entityControllerFactory->Create<StoreSheet>()->Ask(InAppId::RedRockPass);
 }
 
 void CampaignStartController::HandleRewardClicked(Track track, int tier, const Object& button) {

@@ -50,6 +50,7 @@ private:
     Injected<CampaignDomainController> m_campaignDC;
     Injected<CampaignStartRenderData::Factory> m_renderDataFactory;
     Injected<CoroutineController> m_coroutineController;
+    Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<EventRewards> m_eventRewards;
     Injected<GameConstants> m_gameConstants;
     Injected<LootboxOpener> m_lootboxOpener;

@@ -1,0 +1,135 @@
+#include "data/InventoryDomainController.h"
+#include "economy/camp/BuildingsDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/GameState.h"
+#include "liveops/events/CustomCampaignController.h"
+#include "liveops/events/TimedEventsController.h"
+#include "liveops/offers/OffersDomainController.h"
+#include "liveops/season/SeasonDomainController.h"
+#include "liveops/shop/InAppProduct.h"
+#include "liveops/shop/PiggyBankController.h"
+#include "liveops/shop/ShopDomainController.h"
+#include "liveops/tutorial/FeatureLockController.h"
+#include "presentation/MessageDialogView.h"
+#include "presentation/Screens.h"
+#include "presentation/widgets/BaseButton.h"
+#include "screens/economy/buildings/BuildingShopTileRenderData.h"
+#include "screens/economy/buildings/BuildingShopTileView.h"
+#include "screens/liveops/events/start/CampaignStartController.h"
+#include "screens/liveops/offers/OfferController.h"
+#include "screens/liveops/offers/OfferControllerProvider.h"
+#include "screens/liveops/offers/OfferView.h"
+#include "screens/liveops/piggyBank/PiggyBank.h"
+#include "screens/liveops/season/SeasonPassPurchase.h"
+#include "screens/liveops/shop/GemsShop.h"
+#include "screens/liveops/shop/ShopController.h"
+#include "screens/liveops/shop/StoreSheet.h"
+
+#include <algorithm>
+
+namespace {
+using Grant = InAppProduct::Grant;
+
+const std::vector<InAppId> kProducts = [] {
+    std::vector<InAppId> products;
+    for (size_t i = 1; i < EnumCount<InAppId>(); ++i) products.push_back(static_cast<InAppId>(i));
+    return products;
+}();
+class Store : public testing::Test {
+protected:
+    Screens game;
+    ShopDomainController& shop = game.Get<ShopDomainController>();
+};
+}    // namespace
+
+// Gems cost what the next larger pack asks for them; everything else what it costs in gems, which are dearest
+// in the smallest pack. Valor comes on top.
+TEST_F(Store, KeepsWhatItsRibbonsPromise) {
+    const auto& packs = ShopDomainController::PremiumPacks();
+    const auto priceOf = [](InAppId id) { return static_cast<double>(InAppProduct::Find(id).shells); };
+    const auto worthOfGems = [&](double gems) {
+        const auto pack =
+            std::ranges::find_if(packs, [&](const auto& each) { return each.quantity >= gems; });
+        return gems * priceOf(pack->inAppId) / pack->quantity;
+    };
+    game.Get<FeatureLockController>()._openFeature(LockableFeature::RuStoreSummerSale2026);
+    const OfferDetailedRenderData::Factory& popups = game.Get<OfferDetailedRenderData::Factory>();
+    auto& offers = game.Get<OffersDomainController>();
+    int buildings = 0;
+    for (const OfferDefinition& offer : OfferDefinition::All()) {
+        if (offer.valuePercent == 0) continue;
+        SCOPED_TRACE(EnumName(offer.type));
+        game.Get<TimedEventsController>().ForceStart(EnumName(offer.type));
+        const auto shown = popups.Create<OfferBuildingRenderData>(offer.type);
+        const auto usual = std::ranges::find_if(kProducts, [&](InAppId id) {
+            return InAppProduct::Find(id).grant == Grant::None &&
+                   InAppProduct::Find(id).building == InAppProduct::Find(offer.inAppId).building;
+        });
+        const double worth = priceOf(*usual) + worthOfGems(shown.bonusGems->quantity.ToDouble());
+        EXPECT_NEAR(100 * worth / priceOf(offer.inAppId), shown.valuePercent, 5);
+        EXPECT_NEAR(100 * worth / priceOf(offers.GetProduct(offer.type)), shown.saleValuePercent.value_or(0),
+                    5);
+        game.Get<TimedEventsController>().ForceStop(EnumName(offer.type));    // some share a day
+        ++buildings;
+    }
+    EXPECT_EQ(buildings, 7);
+
+    ASSERT_EQ(game.Get<GameState>().SwitchCampaign(CampaignType::Cliffs), "");
+    std::vector<CurrencyPack> forGems =
+        game.Get<CampaignDomainController>().CurrentCampaign().CustomCampaign()->GetCustomShopPacks();
+    for (const CurrencyType type : {CurrencyType::OrcBooster, CurrencyType::RefineryBooster,
+                                    CurrencyType::ProductionBooster, CurrencyType::SpinToken})
+        for (int i = 0; i < 3; ++i)
+            if (const CurrencyPack* pack = shop.GetCurrencyPack(type, i)) forGems.push_back(*pack);
+    const auto gemsFor = [&](const Currency& content) {
+        if (content.type == CurrencyType::Premium) return content.quantity.ToDouble();
+        if (content.type == CurrencyType::ValorToken) return 0.0;
+        double each = 1e9;
+        for (const CurrencyPack& pack : forGems)
+            if (pack.type == content.type) each = std::min(each, pack.price / pack.count.ToDouble());
+        return each * content.quantity.ToDouble();
+    };
+    std::set<OfferType> seen;
+    for (const OfferDefinition& offer : OfferDefinition::All()) {
+        const bool isPack = offer.controllerType == OfferControllerType::Boosters ||
+                            offer.controllerType == OfferControllerType::RedRockPack;
+        if (!isPack || !seen.insert(offer.type).second) continue;
+        SCOPED_TRACE(EnumName(offer.type));
+        const auto shown = popups.Create<OfferPackRenderData>(offer.type);
+        double gems = 0;
+        for (const Currency& content : shown.content) gems += gemsFor(content);
+        const double worth = gems * priceOf(packs.front().inAppId) / packs.front().quantity;
+        const auto percentOff = [&](double price) { return 100 * (1 - price / worth); };
+        EXPECT_GE(std::round(percentOff(priceOf(offer.inAppId))), shown.discount);
+        EXPECT_LT(percentOff(priceOf(offer.inAppId) + 1), shown.discount) << "it could cost more";
+    }
+    EXPECT_EQ(seen.size(), 11u);
+}
+
+TEST_F(Store, FindsTheNewShellsWhileItAsks) {
+    const BigAmount gems = game.Held(CurrencyType::Premium);
+    game.Create<StoreSheet>()->Ask(InAppId::InAppId03);    // 14 shells of 10
+    MessageDialogView& sheet = game.Shown<MessageDialogView>();
+    EXPECT_EQ(game.Text(sheet, "m_message"),
+              "Costs 14 shells, 4 to go.\nYour pouch holds 10. 7 more in 3d 14h.");
+    game.Frame(3.7 * kDay);    // Monday
+    game.Run(2, 0.05);
+    EXPECT_EQ(game.Text(sheet, "m_message"),
+              "Yours for 14 shells?\nYour pouch holds 17. 7 more in 6d 22h.\nShells only, no money.");
+    game.Tap(sheet, "m_dialogButton1");
+    EXPECT_EQ(game.Held(CurrencyType::Premium), gems + 1820);
+    EXPECT_EQ(shop.Pouch().Shells(), 3);
+    EXPECT_EQ(game.errors, "");
+}
+
+// By the settings, for scripts and whoever wants it so.
+TEST(FreeStore, HandsOverWithoutAQuestion) {
+    Screens game;
+    game.folders.WriteUserFile("settings.json", R"({"store": "free"})");
+    auto& shop = game.Get<ShopDomainController>();
+    EXPECT_EQ(shop.GetPrice(InAppId::Throne), "#AD_CLAIM");
+    for (int i = 0; i < 2; ++i) game.Create<StoreSheet>()->Ask(InAppId::Throne);
+    EXPECT_FALSE(game.Find<MessageDialogView>());
+    EXPECT_EQ(shop.PurchasedIds(), std::vector{InAppId::Throne});
+    EXPECT_EQ(shop.Pouch().Shells(), 10);
+}
