@@ -33,19 +33,6 @@ int FirstMineOf(CustomUpgradeType type) {
 }
 }    // namespace
 
-BotCollector::BotCollector(Services& services)
-    : m_campaign(services),
-      m_inventory(services),
-      m_boosters(services),
-      m_mines(services),
-      m_chests(services),
-      m_shop(services),
-      m_offers(services),
-      m_gemUpgrades(services),
-      m_season(services),
-      m_questBoard(services),
-      m_wheel(services) {}
-
 void BotCollector::Play() {
     WatchAds();
     UseBoosters();

@@ -20,7 +20,6 @@ class TasksDomainController;
 // their upgrades.
 class BotCollector {
 public:
-    explicit BotCollector(Services& services);
     void Play();
     int GemsToSave() const;    // for the next upgrade that lasts
 

@@ -14,17 +14,6 @@
 
 #include <utility>
 
-BotNews::BotNews(Services& services)
-    : m_campaign(services),
-      m_mines(services),
-      m_plans(services),
-      m_traditions(services),
-      m_chiefs(services),
-      m_runes(services),
-      m_relics(services),
-      m_perks(services),
-      m_gemUpgrades(services) {}
-
 std::string BotNews::Next() {
     const CampaignType campaign = m_campaign->CurrentCampaignType();
     const std::string place = m_campaign->IsDefaultCampaign() ? "" : EnumName(campaign) + " ";

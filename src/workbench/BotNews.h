@@ -21,7 +21,6 @@ class TreeDomainController;
 // perks, and of events their mines, plans and milestones. What a new camp builds again is no news.
 class BotNews {
 public:
-    explicit BotNews(Services& services);
     std::string Next();    // all since the last time it was asked, for people
 
 private:

@@ -26,20 +26,6 @@ constexpr int kUpgradesALook = 60;
 constexpr double kFaithInMines = 4;
 }    // namespace
 
-BotPlayer::BotPlayer(Services& services)
-    : m_inventory(services),
-      m_itemInfo(services),
-      m_tables(services),
-      m_gameData(services),
-      m_campaign(services),
-      m_mines(services),
-      m_production(services),
-      m_tree(services),
-      m_map(services),
-      m_orders(services),
-      m_orb(services),
-      m_prestige(services) {}
-
 int BotPlayer::Play() {
     m_bottleneck.clear();
     PickUpOrb();

@@ -31,8 +31,6 @@ struct ItemRecipe;
 // on.
 class BotPlayer {
 public:
-    explicit BotPlayer(Services& services);
-
     // Looks over the camp once and does whatever makes sense now. Answers how many things were bought.
     int Play();
     // Sells the camp once it brings enough to be worth the trouble. Answers the Prestige earned, or 0.

@@ -175,7 +175,7 @@ private:
         m_traveller.Travel(event);
         auto& idle = m_services.Get<IdleRewardDomainController>();
         idle.DoSimulation();
-        for (BotPlayer player(m_services); m_now < until; m_now += kLook) {
+        for (BotPlayer player; m_now < until; m_now += kLook) {
             player.Play();
             m_collector.Play();
             NoteNews();
@@ -271,10 +271,10 @@ private:
     Services m_services;
     Engine m_engine;
     Services::Scope m_scope{m_services};
-    BotPlayer m_player{m_services};
-    BotCollector m_collector{m_services};
-    BotTraveller m_traveller{m_services};
-    BotNews m_news{m_services};
+    BotPlayer m_player;
+    BotCollector m_collector;
+    BotTraveller m_traveller;
+    BotNews m_news;
     std::optional<Books> m_books;
 
     double m_now = 0, m_founded = 0, m_nextLine = 0;    // seconds since the start

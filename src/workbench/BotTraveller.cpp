@@ -15,16 +15,6 @@ namespace {
 constexpr CampaignType kEvents[] = {CampaignType::Rocks, CampaignType::Cliffs};
 }
 
-BotTraveller::BotTraveller(Services& services)
-    : m_campaign(services),
-      m_rewards(services),
-      m_features(services),
-      m_gameState(services),
-      m_links(services),
-      m_chests(services),
-      m_events(services),
-      m_tutorial(services) {}
-
 std::optional<CampaignType> BotTraveller::OpenEvent() const {
     const TutorialStep* step = m_tutorial->CurrentStep();
     if (step && step->Definition().type == TutorialStepType::DIALOG)

@@ -19,8 +19,6 @@ struct LootboxUnboxedContent;
 // Takes the bot to events and back, and collects what they owe.
 class BotTraveller {
 public:
-    explicit BotTraveller(Services& services);
-
     std::optional<CampaignType> OpenEvent() const;    // that a player may join now
     void Travel(CampaignType where);
     void CollectRewards();    // in the main camp
