@@ -20,6 +20,7 @@
 #include "screens/liveops/offers/OfferControllerProvider.h"
 #include "screens/liveops/offers/OfferView.h"
 #include "screens/liveops/piggyBank/PiggyBank.h"
+#include "screens/liveops/purchase/GemsPurchased.h"
 #include "screens/liveops/season/SeasonPassPurchase.h"
 #include "screens/liveops/shop/GemsShop.h"
 #include "screens/liveops/shop/ShopController.h"
@@ -35,12 +36,141 @@ const std::vector<InAppId> kProducts = [] {
     for (size_t i = 1; i < EnumCount<InAppId>(); ++i) products.push_back(static_cast<InAppId>(i));
     return products;
 }();
+bool IsForSales(InAppId id) { return EnumName(id).ends_with("Sale"); }
+bool IsForEvents(InAppId id) {
+    const std::string name = EnumName(id);
+    return name.starts_with("RedRock") || name.starts_with("PiggyBank");
+}
+
 class Store : public testing::Test {
 protected:
+    // Where it is sold, and the button that sells it.
+    std::shared_ptr<EntityController> screen;
+    BaseButton& ButtonOf(InAppId id) {
+        const InAppProduct& product = InAppProduct::Find(id);
+        if (product.grant == Grant::PremiumPack) {
+            const int place = static_cast<int>(id) - static_cast<int>(InAppId::InAppId01);
+            return *game.Shown<GemsShopView>()
+                        .GetObject()
+                        .AllBelow<PremiumCurrencyShopItemTileView>()[place]
+                        ->GetObject()
+                        .GetBelow<BaseButton>();
+        }
+        if (id == InAppId::NoAds) return Button(game.Shown<GemsShopView>(), "m_noAdsButton");
+        if (product.grant == Grant::Offer)
+            return Button(static_cast<View&>(*game.Get<ViewController>().GetFocusView()), "m_buyButton");
+        if (product.grant == Grant::PiggyBank) return Button(game.Shown<PiggyBankView>(), "m_buyButton");
+        if (product.grant == Grant::SeasonPass)
+            return Button(game.Shown<SeasonPassPurchaseView>(), "m_buyButton");
+        if (product.grant == Grant::EventPass)
+            return Button(game.Shown<CampaignStartView>(), "m_passPurchaseButton");
+        auto& shopView = game.Shown<ShopFullView>();
+        shopView.ScrollToSection(ShopSection::BuildingsShop);
+        game.Run(1.5, 0.05);                                           // no finger reaches it while it glides
+        for (const OfferDefinition& offer : OfferDefinition::All())    // or the tile leads to it
+            if (OffersDomainController::GetMapObjectType(offer.type) == *product.building)
+                game.Get<TimedEventsController>().ForceStop(EnumName(offer.type));
+        game.Run(0.1, 0.02);    // the list closes up
+        for (BuildingShopTileView* tile : shopView.GetObject().AllBelow<BuildingShopTileView>())
+            if (static_cast<BuildingShopTileRenderData*>(tile->ContextData())->inappid == id)
+                return *tile->GetObject().GetBelow<BaseButton>();
+        throw std::runtime_error("nobody sells " + EnumName(id));
+    }
+    BaseButton& Button(View& view, const char* name) { return *game.Part(view, name).Get<BaseButton>(); }
+
+    void OpenShopFor(InAppId id) {
+        const InAppProduct& product = InAppProduct::Find(id);
+        if (product.grant == Grant::PremiumPack || id == InAppId::NoAds) {
+            screen = game.Create<GemsShopController>();
+            screen->Initialize();
+        } else if (product.grant == Grant::Offer) {
+            screen = game.Get<OfferControllerProvider>().InitOfferController(OfferOf(id));
+        } else if (product.grant == Grant::PiggyBank) {
+            game.Give(CurrencyType::SpinToken, 100);
+            game.Get<InventoryDomainController>().RemoveCurrency(CurrencyType::SpinToken, 100,
+                                                                 CurrencySpendReason::Undefined);
+            screen = game.Create<PiggyBankViewController>();
+            screen->Initialize();
+        } else if (product.grant == Grant::SeasonPass) {
+            screen = game.Create<SeasonPassPurchaseController>();
+            screen->Initialize();
+        } else if (product.grant == Grant::EventPass) {
+            screen = game.Create<CampaignStartController>();
+            screen->Initialize();
+        } else {
+            const auto shop = game.Create<ShopController>();
+            shop->Initialize(nullptr);
+            screen = shop;
+        }
+        game.Run(0.6, 0.05);
+    }
+    OfferType OfferOf(InAppId id) {
+        for (const OfferDefinition& offer : OfferDefinition::All())
+            if (offer.inAppId == id || (IsForSales(id) && EnumName(id) == EnumName(offer.inAppId) + "Sale"))
+                return offer.type;
+        return OfferType::Undefined;
+    }
+
+    // Bought before under another name, it would stand already.
+    void MakeRoomFor(InAppId id) {
+        if (const auto building = InAppProduct::Find(id).building)
+            game.Get<BuildingsDomainController>()._lockBuilding(*building);
+        if (id == InAppId::Throne)    // on offer as soon as the smaller ones stand
+            game.Get<BuildingsDomainController>()._lockBuilding(MapObjectType::Tower);
+        if (IsForSales(id)) game.Get<TimedEventsController>().ForceStart(EnumName(OfferOf(id)));
+    }
+
+    void BuyOnce(InAppId id) {
+        const int price = InAppProduct::Find(id).shells;
+        MakeRoomFor(id);
+        OpenShopFor(id);
+        shop.Pouch()._setShells(price - 1);
+        game.Tap(ButtonOf(id));
+        const size_t bought = shop.PurchasedIds().size();
+        MessageDialogView* sheet = game.Find<MessageDialogView>();
+        ASSERT_TRUE(sheet);
+        EXPECT_NE(game.Text(*sheet, "m_message").find(", 1 to go"), std::string::npos);
+        game.Tap(*sheet, "m_dialogButton1");
+        EXPECT_EQ(shop.PurchasedIds().size(), bought);
+        EXPECT_EQ(shop.Pouch().Shells(), price - 1);
+
+        shop.Pouch()._setShells(price);
+        game.Tap(ButtonOf(id));
+        sheet = game.Find<MessageDialogView>();
+        ASSERT_TRUE(sheet);
+        EXPECT_NE(game.Text(*sheet, "m_message").find("no money"), std::string::npos);
+        game.Tap(*sheet, "m_dialogButton1");
+        EXPECT_EQ(shop.Pouch().Shells(), 0);
+        ASSERT_EQ(shop.PurchasedIds().size(), bought + 1);
+        EXPECT_EQ(shop.PurchasedIds().back(), id);
+        if (auto* gems = game.Find<GemsPurchasedView>()) game.Tap(*gems, "m_okButton");
+        screen->Shutdown();
+        game.Run(0.6, 0.05);
+    }
+
     Screens game;
     ShopDomainController& shop = game.Get<ShopDomainController>();
 };
 }    // namespace
+
+TEST_F(Store, SellsEveryProductWhereItIsShown) {
+    game.clock.Advance(30 * kHour);    // Christmas, when a season begins
+    game.Run(1, 0.5);
+    game.Get<CampaignDomainController>().CurrentCampaign().SetArea(3);
+    game.Get<CampaignDomainController>().CurrentCampaign().GoToNextAreaWithoutReset();
+    const auto buyAll = [&](auto isMeant) {
+        for (const InAppId id : kProducts)
+            if (isMeant(id)) {
+                SCOPED_TRACE(EnumName(id));
+                BuyOnce(id);
+            }
+    };
+    // These two are always on offer, and their tiles lead there.
+    const auto isOnlyOffered = [](InAppId id) { return id == InAppId::Tower || id == InAppId::Altar; };
+    buyAll([&](InAppId id) { return !IsForSales(id) && !IsForEvents(id) && !isOnlyOffered(id); });
+    game.Get<FeatureLockController>()._openFeature(LockableFeature::RuStoreSummerSale2026);
+    buyAll(IsForSales);
+}
 
 // Gems cost what the next larger pack asks for them; everything else what it costs in gems, which are dearest
 // in the smallest pack. Valor comes on top.
