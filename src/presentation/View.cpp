@@ -107,9 +107,7 @@ void View::GiveBack(bool evict) {
     EndTransition(m_transition && !m_transition->isActive);
     m_showHideAnim.Stop();
     OnViewReleased.Raise(*this);
-    // Whoever uses the view next begins with an event of their own.
-    std::destroy_at(&OnViewReleased);
-    std::construct_at(&OnViewReleased);
+    OnViewReleased.Clear();    // whoever uses the view next has listeners of their own
     OnRelease();
     m_widgets.Clear();
     m_viewController->UnregisterView(*this);

@@ -30,6 +30,24 @@ TEST(Event, TellsWhoListensNowAndNobodyElse) {
     EXPECT_EQ(heard, "a late ");
 }
 
+TEST(Event, ClearedInItsOwnRaiseTellsOnlyWhoComesAfterwards) {
+    Event<> event;
+    std::string heard;
+    Subscriptions listening;
+    listening.Listen(event, [&, text = std::string("a")] {
+        event.Clear();
+        listening.Listen(event, [&] { heard += "new "; });
+        heard += text + " ";
+    });
+    listening.Listen(event, [&] { heard += "old "; });
+    event.Raise();
+    EXPECT_EQ(heard, "a ");
+    event.Raise();
+    EXPECT_EQ(heard, "a new ");
+    event.Clear();
+    EXPECT_FALSE(event.HasSubscribers());
+}
+
 TEST(Event, MayDieInItsOwnRaise) {
     auto event = std::make_unique<Event<>>();
     Subscriptions listening;

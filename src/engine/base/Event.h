@@ -38,6 +38,14 @@ public:
 
     bool HasSubscribers() const { return !m_state->calls.empty(); }
 
+    // Ends all subscriptions.
+    void Clear() {
+        const std::shared_ptr<State> state = m_state;
+        for (const std::shared_ptr<Call>& call : state->calls) call->live = false;
+        state->ended = true;
+        if (state->depth == 0) state->Sweep();
+    }
+
 private:
     friend class Subscriptions;
 

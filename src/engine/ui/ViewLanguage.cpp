@@ -4,7 +4,7 @@
 #include "engine/base/Log.h"
 #include "engine/scene/NodeBuild.h"
 #include "engine/scene/NodeFile.h"
-#include "engine/ui/Button.h"
+#include "engine/ui/ButtonFace.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/ScrollView.h"

@@ -49,10 +49,11 @@
 //            A text may be a "#KEY", or { "#KEY": [3, "#OTHER"] } with what belongs into its places; so may
 //            one that only puts others together, { "-{0}": ["#KEY"] }
 //
-// The game has widgets of its own, which it puts in place of the engine's.
+// The game has widgets of its own, which it puts in place of the engine's. Buttons and toggles are the game's
+// alone.
 struct ViewWords {
-    std::string text = "Label", image = "Image", raw = "Image", button = "Button", toggle = "Toggle",
-                slider = "Slider";
+    std::string text = "Label", image = "Image", raw = "Image", slider = "Slider";
+    std::string button, toggle;
     std::string anim = "UIAnimation", blink = "BlinkingUI", pin = "PinUI";
 
     std::string besideScroll;    // a component that every scroll view gets beside it

@@ -2,7 +2,7 @@
 
 #include "engine/scene/NodeFile.h"
 #include "engine/scene/Scene.h"
-#include "engine/ui/Button.h"
+#include "engine/ui/ButtonFace.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/ViewLanguage.h"
@@ -30,6 +30,12 @@ std::string TextOf(const Object& object, std::string_view text, const Json& argu
 void PlaceOnBoard(Rectangle& rectangle, const Json& place) {
     const Vec2 corner(place.At(0).ToFloat(), -place.At(1).ToFloat()), size = rectangle.Size();
     rectangle.SetInsets(corner - Vec2(0, size.y), corner + Vec2(size.x, 0));
+}
+
+void ShowSwitch(Object& object, bool value) {
+    for (const std::unique_ptr<Component>& component : object.Components())
+        if (auto* widget = dynamic_cast<SampleWidget*>(component.get())) return widget->ShowSample(value);
+    object.SetActive(value);
 }
 }    // namespace
 
@@ -59,10 +65,7 @@ void FillInSample(Object& object, const Json& sample, NodeFiles& files) {
             FillInBelow(object, id, inner, files);
 
     if (sample.GetKind() == Json::Kind::Bool) {
-        if (Button* button = object.Get<Button>())
-            button->ShowSample(sample.ToBool());
-        else
-            object.SetActive(sample.ToBool());
+        ShowSwitch(object, sample.ToBool());
     } else if (sample.IsNumber()) {
         if (Slider* slider = object.Get<Slider>()) slider->SetValue(sample.ToFloat());
         if (Label* label = object.Get<Label>()) label->SetText(sample.ToText());

@@ -1,9 +1,14 @@
 #include "presentation/widgets/BaseButton.h"
 
+#include "engine/ui/ButtonFace.h"
 #include "presentation/widgets/UILocalizedText.h"
 
-FIELDS(BaseButton, Button, optional(m_label), optional(m_notification), optional(m_buttonInactiveOverlay),
-       optional(m_glow), optional(m_glowing))
+FIELDS(BaseButton, Component, optional(interactable), optional(m_label), optional(m_notification),
+       optional(m_buttonInactiveOverlay), optional(m_glow), optional(m_glowing))
+
+bool BaseButton::Handles(PointerKind kind) const {
+    return kind == PointerKind::Down || kind == PointerKind::Up || kind == PointerKind::Click;
+}
 
 void BaseButton::OnPointer(PointerKind kind, PointerEvent&) {
     if (!interactable) {
@@ -11,7 +16,7 @@ void BaseButton::OnPointer(PointerKind kind, PointerEvent&) {
         return;
     }
     if (kind == PointerKind::Down) {
-        Show(true);
+        ShowFace(true);
         m_clickEnabled = true;
         m_longPressWait.Stop();
         m_longPressWait = Run([this]() -> Routine {
@@ -21,11 +26,17 @@ void BaseButton::OnPointer(PointerKind kind, PointerEvent&) {
             OnLongPressedStateChanged.Raise(true);
         });
     } else if (kind == PointerKind::Up) {
-        Show(false);
+        ShowFace(false);
         EndLongPress();
     } else if (kind == PointerKind::Click && std::exchange(m_clickEnabled, false)) {
         Click();
     }
+}
+
+void BaseButton::ShowFace(bool isPressed) {
+    using enum ButtonFace::State;
+    if (ButtonFace* face = GetObject().GetBelow<ButtonFace>(true))
+        face->Show(!interactable ? Inactive : isPressed ? Pressed : Normal);
 }
 
 void BaseButton::EndLongPress() {
@@ -62,27 +73,27 @@ std::string BaseButton::Text() const {
 }
 
 void BaseButton::UpdateVisuals() {
-    Show(false);
+    ShowFace(false);
     if (m_buttonInactiveOverlay) m_buttonInactiveOverlay->SetActive(!interactable);
     if (m_glow) m_glow->SetActive(m_glowing);
 }
 
 void BaseButton::ResetListener(std::function<void()> call) {
-    EndAll(onClick);
+    onClick.Clear();
     m_listeners.Listen(onClick, std::move(call));
 }
 
 void BaseButton::ResetInactiveListener(std::function<void()> call) {
-    EndAll(onInactiveClick);
+    onInactiveClick.Clear();
     m_listeners.Listen(onInactiveClick, std::move(call));
 }
 
 void BaseButton::ResetLongTapListener(std::function<void(bool)> onLongPress) {
-    EndAll(OnLongPressedStateChanged);
+    OnLongPressedStateChanged.Clear();
     if (onLongPress) m_listeners.Listen(OnLongPressedStateChanged, std::move(onLongPress));
 }
 
 void BaseButton::ResetListeners() {
-    EndAll(onClick);
-    EndAll(onInactiveClick);
+    onClick.Clear();
+    onInactiveClick.Clear();
 }

@@ -1,6 +1,9 @@
 #pragma once
 
-#include "engine/ui/Button.h"
+#include "engine/base/Event.h"
+#include "engine/input/Pointer.h"
+#include "engine/scene/Component.h"
+#include "engine/ui/ViewSamples.h"
 
 #include <functional>
 #include <string>
@@ -9,15 +12,18 @@ class UILocalizedText;
 
 // The button of all views. Held for half a second it tells of a long press instead of a click; while it isn't
 // interactable it tells of taps nevertheless, so that somebody can say why.
-class BaseButton : public Button {
+class BaseButton : public Component, public PointerHandler, public SampleWidget {
 public:
-    void SetInteractable(bool interactable) override;    // ends a long press
+    bool interactable = true;
+    void SetInteractable(bool now);    // ends a long press
     void SetGlowing(bool glowing);
     void SetNotification(bool shown);    // the badge
     void SetText(std::string_view text);
     std::string Text() const;
     UILocalizedText* GetLabel() const;    // none if there is no caption
 
+    Event<> onClick;
+    Event<> onInactiveClick;                  // it says why it doesn't do anything
     Event<bool> OnLongPressedStateChanged;    // it begins, it ends
 
     // Whoever listened before does so no more.
@@ -26,21 +32,18 @@ public:
     void ResetLongTapListener(std::function<void(bool)> onLongPress);
     void ResetListeners();
 
+    bool Handles(PointerKind kind) const override;
     void OnPointer(PointerKind kind, PointerEvent& event) override;
+    void ShowSample(bool value) override { SetInteractable(value); }
 
 protected:
-    // A new event takes its place: that ends every subscription.
-    template <class... Args>
-    static void EndAll(Event<Args...>& event) {
-        std::destroy_at(&event);
-        std::construct_at(&event);
-    }
-
     void OnSwitchOn() override { UpdateVisuals(); }
     void OnSwitchOff() override { EndLongPress(); }
+    virtual void Click() { onClick.Raise(); }
     virtual void UpdateVisuals();
 
 private:
+    void ShowFace(bool isPressed);
     void EndLongPress();
 
     UILocalizedText* m_label = nullptr;    // none: the first one below

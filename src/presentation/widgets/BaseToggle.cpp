@@ -32,7 +32,7 @@ void BaseToggle::UpdateVisuals() {
 }
 
 void BaseToggle::ResetToggleListener(std::function<void(bool)> onChanged) {
-    EndAll(onValueChanged);
+    onValueChanged.Clear();
     m_toggleListener.Listen(onValueChanged, std::move(onChanged));
 }
 

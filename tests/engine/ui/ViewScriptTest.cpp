@@ -3,8 +3,8 @@
 #include "engine/platform/Engine.h"
 #include "engine/script/Script.h"
 #include "engine/script/ScriptEyes.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
+#include "presentation/widgets/BaseButton.h"
 
 #include <gmock/gmock.h>
 
@@ -37,7 +37,7 @@ TEST_F(ViewScriptTest, ScrollsToWhatItTapsInAListWithinAList) {
         ] } ] } ] })");
     int clicks = 0;
     Subscriptions listening;
-    listening.Listen(Find<Button>(view, "row6").onClick, [&] { ++clicks; });
+    listening.Listen(Find<BaseButton>(view, "row6").onClick, [&] { ++clicks; });
     EXPECT_THAT(Play("tap BaseButton[6]"), testing::IsEmpty());
     EXPECT_EQ(clicks, 1);
 }

@@ -1,7 +1,7 @@
 #include "ViewTest.h"
 #include "engine/input/Pointer.h"
 #include "engine/scene/Tween.h"
-#include "engine/ui/Button.h"
+#include "engine/ui/ButtonFace.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/ScrollView.h"
@@ -66,7 +66,7 @@ protected:
 TEST_F(ScrollViewTest, ADragGoesToTheListAlongWhoseWayItBegins) {
     int clicks = 0;
     Subscriptions listening;
-    listening.Listen(Find<Button>(root, "button").onClick, [&] { ++clicks; });
+    listening.Listen(Find<BaseButton>(root, "button").onClick, [&] { ++clicks; });
 
     Drag({200, 1850}, {210, 2100});    // up
     EXPECT_GT(list.content->Place().y, 200);
@@ -79,7 +79,7 @@ TEST_F(ScrollViewTest, ADragGoesToTheListAlongWhoseWayItBegins) {
     EXPECT_EQ(clicks, 0);
 
     strip.SetScrolledShare({0, 0});
-    Tap(Find<Button>(root, "button").GetObject());
+    Tap(Find<BaseButton>(root, "button").GetObject());
     EXPECT_EQ(clicks, 1);
 }
 
@@ -205,7 +205,7 @@ TEST_F(WidgetTest, ButtonsShowThatTheyArePressedAndTogglesWhatTheyAre) {
     EXPECT_EQ(face.Shown(), ButtonFace::State::Normal);
     EXPECT_EQ(face.content->Place().y, rest);
 
-    Button& button = Find<Button>(root, "button");
+    BaseButton& button = Find<BaseButton>(root, "button");
     int refused = 0;
     Subscriptions listening;
     listening.Listen(button.onInactiveClick, [&] { ++refused; });

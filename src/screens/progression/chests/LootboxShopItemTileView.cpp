@@ -1,5 +1,6 @@
 #include "screens/progression/chests/LootboxShopItemTileView.h"
 
+#include "engine/ui/ButtonFace.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "presentation/widgets/UITimer.h"
