@@ -1,7 +1,6 @@
 #include "presentation/MessageController.h"
 
 #include "presentation/MessageDialogView.h"
-#include "presentation/ScreenLocker.h"
 #include "presentation/ViewProvider.h"
 
 void MessageController::ShowMessage(std::string title, std::string text) {
@@ -52,6 +51,5 @@ void MessageController::ShowMessage(DialogMessage message) {
             MessageDialogView& dialog = *view.Keep();    // it releases itself when it is answered
             dialog.SetData(message);
             dialog.SetViewActive(true);
-            if (message.locksScreen) m_screenLocker->LockScreen();
         });
 }

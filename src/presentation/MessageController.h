@@ -8,7 +8,6 @@
 #include <vector>
 
 class AudioSystem;
-class ScreenLocker;
 class ViewProvider;
 
 // What a message says and asks. Texts are keys ("#UI_OK") or plain.
@@ -49,6 +48,5 @@ public:
 
 private:
     Injected<AudioSystem> m_audioSystem;
-    Injected<ScreenLocker> m_screenLocker;
     Injected<ViewProvider> m_viewProvider;
 };

@@ -21,6 +21,7 @@ void MessageDialogView::WireWidgets() {
 
 void MessageDialogView::SetData(const DialogMessage& message) {
     m_data = message;
+    if (message.locksScreen) m_lock.Hold();
     m_title->SetText(message.title);
     auto& countdown = *m_message->GetObject().Get<UITimer>();
     countdown.SetText(message.text);
@@ -41,6 +42,11 @@ void MessageDialogView::SetData(const DialogMessage& message) {
     m_dialogButton1->GetObject().SetActive(message.hasButton);
     m_dialogButton2->GetObject().SetActive(message.hasButton2);
     if (m_backButton) m_backButton->GetObject().SetActive(message.hasCloseButton);
+}
+
+void MessageDialogView::OnRelease() {
+    m_lock.Release();
+    PopupView::OnRelease();
 }
 
 void MessageDialogView::CloseWith(const std::function<void()>& action) {

@@ -14,6 +14,7 @@ public:
 
 protected:
     void WireWidgets() override;
+    void OnRelease() override;
 
 private:
     void CloseWith(const std::function<void()>& action);
@@ -26,6 +27,7 @@ private:
     BaseButton* m_dialogButton1 = nullptr;
     BaseButton* m_dialogButton2 = nullptr;
     DialogMessage m_data;
+    ScreenLock m_lock;
 
     HAS_FIELDS(MessageDialogView);
 };

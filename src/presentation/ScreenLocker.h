@@ -1,25 +1,30 @@
 #pragma once
 
 #include "engine/base/Event.h"
+#include "engine/base/Services.h"
 
 #include <functional>
+#include <memory>
 
 class Object;
 
-// Keeps fingers off the screen. There are two plates above everything else: an invisible one for the moment
-// in which something moves, and an opaque one while an ad plays. Each stays as long as somebody holds it.
+// Two plates above everything else keep fingers off the screen: an invisible one for the moment in which
+// something moves, and an opaque one while an ad plays. Each lies there as long as somebody holds a
+// ScreenLock.
 class ScreenLocker {
 public:
     using Done = std::function<void()>;
 
-    void LockScreen() { Hold(m_transparentLockCount, onTransparentPlate); }
-    void UnlockScreen() { Release(m_transparentLockCount, onTransparentPlate); }    // one too many is fine
-    bool IsScreenLocked() const { return m_transparentLockCount > 0; }
-    int LockCount() const { return m_transparentLockCount; }
+    struct Plate {
+        int locks = 0;
+        Event<bool> onChanged;    // whether it lies there now; for whoever draws it
+    };
+    const std::shared_ptr<Plate> transparentPlate = std::make_shared<Plate>();
+    const std::shared_ptr<Plate> opaquePlate = std::make_shared<Plate>();
 
-    void LockScreenOverlay() { Hold(m_opaqueLockCount, onOpaquePlate); }
-    void UnlockScreenOverlay() { Release(m_opaqueLockCount, onOpaquePlate); }
-    bool IsScreenOverlayLocked() const { return m_opaqueLockCount > 0; }
+    bool IsScreenLocked() const { return LockCount() > 0; }
+    int LockCount() const { return transparentPlate->locks; }
+    bool IsScreenOverlayLocked() const { return opaquePlate->locks > 0; }
 
     // The screen turns into the opaque plate, and back. Not while somebody holds that plate.
     void FadeOut(Done onComplete) { Fade(true, std::move(onComplete)); }
@@ -32,23 +37,33 @@ public:
     bool IsTutorialLocked() const { return m_isTutorialLocked; }
     void SetTutorialLocked(bool isLocked) { m_isTutorialLocked = isLocked; }    // by who draws it
 
-    // For whoever draws the plates: whether one lies there now, and when to fade.
-    Event<bool> onTransparentPlate;
-    Event<bool> onOpaquePlate;
+    // For whoever draws these.
     Event<bool, Done> onFade;
     Event<Object&, Done> onTutorialLock;
     Event<> onTutorialUnlock;
 
 private:
-    static void Hold(int& count, const Event<bool>& onPlate) {
-        if (++count == 1) onPlate.Raise(true);
-    }
-    static void Release(int& count, const Event<bool>& onPlate) {
-        if (count > 0 && --count == 0) onPlate.Raise(false);
-    }
     void Fade(bool isOut, Done onComplete);
 
-    int m_transparentLockCount = 0;
-    int m_opaqueLockCount = 0;
     bool m_isTutorialLocked = false;
+};
+
+// "ScreenLock m_lock;" keeps fingers off the screen from Hold to Release, and never longer than its owner
+// lives.
+class ScreenLock {
+public:
+    enum class Kind { Transparent, Opaque };
+
+    explicit ScreenLock(Kind kind = Kind::Transparent) : m_kind(kind) {}
+    ScreenLock(ScreenLock&&) noexcept = default;    // the other one is free then
+    ~ScreenLock() { Release(); }
+
+    void Hold();    // held already: nothing changes
+    void Release();
+    bool IsHeld() const { return !m_plate.expired(); }
+
+private:
+    Injected<ScreenLocker> m_locker;
+    Kind m_kind;
+    std::weak_ptr<ScreenLocker::Plate> m_plate;    // none while it is free
 };

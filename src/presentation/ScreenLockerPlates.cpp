@@ -25,9 +25,10 @@ void ScreenLockerPlates::OnCreate() {
     m_tutorialCanvas->sortingOrder = kBelowToastsAndMessages;
     m_transparentPlate->SetActive(m_screenLocker->IsScreenLocked());
     m_opaquePlate->SetActive(m_screenLocker->IsScreenOverlayLocked());
-    m_subscriptions.Listen(m_screenLocker->onTransparentPlate,
+    m_subscriptions.Listen(m_screenLocker->transparentPlate->onChanged,
                            [this](bool on) { m_transparentPlate->SetActive(on); });
-    m_subscriptions.Listen(m_screenLocker->onOpaquePlate, [this](bool on) { m_opaquePlate->SetActive(on); });
+    m_subscriptions.Listen(m_screenLocker->opaquePlate->onChanged,
+                           [this](bool on) { m_opaquePlate->SetActive(on); });
     m_subscriptions.Listen(m_screenLocker->onFade, [this](bool isOut, const ScreenLocker::Done& onComplete) {
         Fade(isOut, onComplete);
     });

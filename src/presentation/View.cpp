@@ -2,7 +2,6 @@
 
 #include "engine/scene/FieldPath.h"
 #include "engine/ui/Canvas.h"
-#include "presentation/ScreenLocker.h"
 #include "presentation/ViewController.h"
 #include "presentation/widgets/BaseButton.h"
 
@@ -64,7 +63,7 @@ void View::Change(bool isActive, bool isImmediate, Done onComplete) {
         if (isActive) m_showHideAnim.FastForward();
         return Finish(isActive, onComplete);
     }
-    m_screenLocker->LockScreen();
+    m_changeLock.Hold();
     m_transition = std::make_unique<Transition>(Transition{isActive, std::move(onComplete)});
     m_showHideAnim.Play(isActive, [this] { EndTransition(true); });
 }
@@ -73,10 +72,10 @@ void View::Change(bool isActive, bool isImmediate, Done onComplete) {
 void View::EndTransition(bool isTold) {
     if (!m_transition) return;
     const std::unique_ptr<Transition> ended = std::move(m_transition);
-    const ObjRef<View> self = this;    // somebody may release the view
-    const Injected<ScreenLocker> locker = m_screenLocker;
+    const ObjRef<View> self = this;               // somebody may release the view
+    ScreenLock lock = std::move(m_changeLock);    // or begin the next change
     if (isTold) Finish(ended->isActive, ended->onComplete);
-    locker->UnlockScreen();
+    lock.Release();
     if (isTold && self && ended->isActive) m_viewController->onViewActivationAnimationComplete.Raise(*this);
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/base/Event.h"
 #include "engine/scene/Component.h"
+#include "presentation/ScreenLocker.h"
 #include "presentation/animation/UIAnimationGroup.h"
 #include "presentation/resources/ResourceLoader.h"
 #include "presentation/sound/AudioSystem.h"
@@ -11,7 +12,6 @@
 #include <vector>
 
 class BaseButton;
-class ScreenLocker;
 class ViewController;
 
 // The visible part of a screen, panel or popup. It never asks the rules of the game: it shows what its
@@ -95,18 +95,18 @@ private:
     void EndTransition(bool isTold);
     void GiveBack(bool evict);
 
-    Injected<ScreenLocker> m_screenLocker;
     ResourceHandlePtr m_handle;
     bool m_wasReleased = false;
     bool m_isLeaving = false;
     bool m_deactivating = false;
     std::vector<Done> m_deactivatedCallbacks;
 
-    struct Transition {    // an animated change under way, which holds a screen lock
+    struct Transition {    // an animated change under way
         bool isActive = false;
         Done onComplete;
     };
     std::unique_ptr<Transition> m_transition;
+    ScreenLock m_changeLock;    // as long as it takes
 
     HAS_FIELDS(View);
 };

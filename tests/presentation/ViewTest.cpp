@@ -9,6 +9,8 @@
 
 #include <gmock/gmock.h>
 
+#include <optional>
+
 namespace {
 class Views : public testing::Test {
 protected:
@@ -55,6 +57,22 @@ TEST_F(Views, LeaveNoLockBehindWhenAPopupCatchesThem) {
     game.Run(1, 1 / 60.0);
     EXPECT_EQ(told, "panel popup awake");
     EXPECT_EQ(game.engine.TargetFps(), 30);
+}
+
+TEST_F(Views, CantBeTouchedWhileAnyLockLives) {
+    const Services::Scope scope(game.GetServices());
+    std::optional<ScreenLock> first(std::in_place), second(std::in_place);
+    first->Hold();
+    first->Hold();
+    second->Hold();
+    EXPECT_EQ(game.Locks(), 2);
+    ScreenLock moved = std::move(*first);
+    first.reset();
+    second.reset();
+    EXPECT_EQ(game.Locks(), 1);
+    moved.Release();
+    moved.Release();
+    EXPECT_EQ(game.Locks(), 0);
 }
 
 TEST_F(Views, ShowOnlyTheTopmostPopup) {

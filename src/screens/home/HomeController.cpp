@@ -3,7 +3,6 @@
 #include "core/AsyncJobTracker.h"
 #include "economy/camp/BuildingsDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
-#include "presentation/ScreenLocker.h"
 #include "presentation/ViewProvider.h"
 #include "presentation/currency/RewardFlight.h"
 #include "screens/economy/mine/MineView.h"
@@ -54,7 +53,7 @@ void HomeController::Load() {
 
 void HomeController::Show() {
     EntityInitializeFinish(WhileHere([this] {
-        LockScreen(true);
+        m_lock.Hold();
         const AsyncJobTracker jobs(3, WhileHere(&HomeController::StartIntro));
         m_homeContext.HomeViewController->ShowHomeView(jobs.Success());
         m_homeContext.MapController->ShowHomeMap(m_entranceData->GetCameraAnimationType(), jobs.Success());
@@ -63,7 +62,7 @@ void HomeController::Show() {
 }
 
 void HomeController::StartIntro() {
-    LockScreen(false);
+    m_lock.Release();
     m_viewProvider->PreloadView<StorageView>();
     m_viewProvider->PreloadView<ProductionView>();
     m_viewProvider->PreloadView<MineView>();
@@ -114,17 +113,9 @@ void HomeController::ConstructBuildingDelayed(Done onComplete) {
 
 void HomeController::Reset() { m_homeContext.BuildingPanelController->HidePanel(); }
 
-void HomeController::LockScreen(bool isLocked) {
-    if (std::exchange(m_isScreenLocked, isLocked) == isLocked) return;
-    if (isLocked)
-        m_screenLocker->LockScreen();
-    else
-        m_screenLocker->UnlockScreen();
-}
-
 void HomeController::Shutdown() {
     EntityController::Shutdown();    // first: parts that go tell whoever waits for them to come
-    LockScreen(false);
+    m_lock.Release();
     m_introActions.clear();
     if (m_homeContext.CameraController)
         m_entranceData->homeCameraSettings = m_homeContext.CameraController->GetCameraSettings();

@@ -2,6 +2,7 @@
 
 #include "presentation/EntityController.h"
 #include "presentation/IResetable.h"
+#include "presentation/ScreenLocker.h"
 #include "screens/home/HomeActivity.h"
 #include "screens/home/HomeContext.h"
 
@@ -12,7 +13,6 @@ class BuildingsDomainController;
 class CampaignDomainController;
 class CloudSaveController;
 class RewardFlight;
-class ScreenLocker;
 class ViewProvider;
 class WelcomeBackController;
 
@@ -47,14 +47,12 @@ private:
     void RunNextIntroAction();
     void ConstructBuildings(Done onComplete);    // all of the queue
     void FinishIntro();
-    void LockScreen(bool isLocked);
 
     Injected<BuildingsDomainController> m_buildingsDC;
     Injected<CampaignDomainController> m_campaignDC;
     Injected<CloudSaveController> m_cloudSaveController;
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<RewardFlight> m_rewardFlight;
-    Injected<ScreenLocker> m_screenLocker;
     Injected<ViewProvider> m_viewProvider;
     Injected<WelcomeBackController> m_welcomeBackController;
     Services& m_services = Services::Current();
@@ -62,7 +60,7 @@ private:
     HomeContext m_homeContext;
     std::shared_ptr<TransitionData> m_entranceData;    // the way back leads here with it
     std::deque<IntroAction> m_introActions;
-    bool m_isScreenLocked = false;
+    ScreenLock m_lock;    // until all parts are there
 
     HAS_FIELDS(HomeController);
 };

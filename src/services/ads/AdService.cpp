@@ -7,7 +7,6 @@
 #include "core/TelemetryRecords.h"
 #include "engine/base/Log.h"
 #include "engine/platform/Machine.h"
-#include "presentation/ScreenLocker.h"
 
 #include <algorithm>
 #include <utility>
@@ -125,15 +124,14 @@ void AdService::SetCustomWaterfall() { m_localPrefs->SetInt("AS.customWaterfall"
 
 void AdService::CoverScreen() {
     UncoverScreen();
-    m_screenLocker->LockScreenOverlay();
-    m_cover = m_subscriptions.Hold(
+    m_cover.Hold();
+    m_coverEnd = m_subscriptions.Hold(
         m_coroutineController->DelayAction([this] { UncoverScreen(); }, kMostOverlaySeconds));
 }
 
 void AdService::UncoverScreen() {
-    if (!m_cover) return;    // the lock is somebody else's
-    std::exchange(m_cover, nullptr)->End();
-    m_screenLocker->UnlockScreenOverlay();
+    if (const DelayHandle end = std::exchange(m_coverEnd, nullptr)) end->End();
+    m_cover.Release();
 }
 
 void AdService::Fail() {

@@ -4,6 +4,7 @@
 #include "core/CoroutineController.h"
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
+#include "presentation/ScreenLocker.h"
 #include "services/ads/AdProvider.h"
 
 #include <array>
@@ -11,7 +12,6 @@
 
 class EventNotifierSystem;
 class LocalPrefs;
-class ScreenLocker;
 class TelemetryDispatch;
 
 // Keeps one rewarded ad loaded and shows it. Rules and screens ask the AdDomainController, which knows who
@@ -53,11 +53,11 @@ private:
     Injected<CoroutineController> m_coroutineController;
     Injected<EventNotifierSystem> m_eventNotifierSystem;
     Injected<LocalPrefs> m_localPrefs;
-    Injected<ScreenLocker> m_screenLocker;
     Injected<TelemetryDispatch> m_telemetry;
 
     bool m_isInitialized = false;
-    DelayHandle m_cover;                                         // ends it; none while the screen is free
+    ScreenLock m_cover{ScreenLock::Kind::Opaque};
+    DelayHandle m_coverEnd;
     std::array<int, EnumCount<AdFormat>()> m_retryAttempts{};    // failures in a row
     AdLocationId m_locationId{};
     std::function<void()> m_onRewardedSuccess, m_onRewardedFailure, m_onInterstitialClosed;

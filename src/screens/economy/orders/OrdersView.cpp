@@ -3,7 +3,6 @@
 #include "core/CoroutineController.h"
 #include "core/SessionPrefs.h"
 #include "engine/ui/Slider.h"
-#include "presentation/ScreenLocker.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "presentation/widgets/UITimer.h"
 
@@ -108,20 +107,21 @@ void OrdersView::ShowDailiesRecreationAnimation(std::function<void()> onComplete
     m_dailyProgressSlider->SetValue(0);
     m_dailyOrdersCountLabel->SetText("");
     m_gatheringOrdersLabel->SetActive(true);
-    m_locker->LockScreen();
+    m_lock.Hold();
     m_coroutineController->DelayAction(
-        [self = ObjRef<OrdersView>(this), locker = m_locker.get(), onComplete = std::move(onComplete)] {
+        [self = ObjRef<OrdersView>(this), onComplete = std::move(onComplete)] {
             if (self) {
                 self->m_dailyRefreshButton->SetInteractable(true);
                 self->m_gatheringOrdersLabel->SetActive(false);
+                self->m_lock.Release();
             }
-            locker->UnlockScreen();
             onComplete();
         },
         kGatheringTime);
 }
 
 void OrdersView::OnRelease() {
+    m_lock.Release();
     m_dailyOrderList.Shutdown();
     OrdersPanelView::OnRelease();
 }

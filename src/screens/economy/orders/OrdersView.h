@@ -4,7 +4,6 @@
 #include "screens/economy/orders/OrdersPanelView.h"
 
 class CoroutineController;
-class ScreenLocker;
 class SessionPrefs;
 class UITimer;
 
@@ -32,7 +31,6 @@ private:
     void SetDailyOrders(const OrdersViewRenderData& data);
 
     Injected<CoroutineController> m_coroutineController;
-    Injected<ScreenLocker> m_locker;
     Injected<SessionPrefs> m_sessionPrefs;
 
     BaseToggle* m_mainToggle = nullptr;
@@ -60,6 +58,7 @@ private:
     OrderTileView* m_dailyOrderTemplate = nullptr;
 
     OrderList m_dailyOrderList;
+    ScreenLock m_lock;    // while new ones gather
 
     HAS_FIELDS(OrdersView);
 };

@@ -4,7 +4,6 @@
 #include "economy/mines/MineDomainController.h"
 #include "economy/production/ItemProductionDomainController.h"
 #include "economy/trade/MarketDomainController.h"
-#include "presentation/ScreenLocker.h"
 #include "presentation/ToastController.h"
 #include "presentation/ViewEventController.h"
 #include "presentation/currency/RewardFlight.h"
@@ -156,14 +155,14 @@ void StorageController::HandleSellClicked() {
     UpdateSellQuantity();
     if (!m_selectedItem || m_inventoryDC->GetQuantity(m_selectedItem->itemType, m_sellQuantityPercentage) < 1)
         return;
-    m_screenLocker->LockScreen();
+    m_saleLock.Hold();
     m_view->SetSellingLabelActive(true);
     m_sale = m_coroutineController->DelayAction([this] { Sell(); }, kSaleTime);
 }
 
 void StorageController::Sell() {
     m_sale = nullptr;
-    m_screenLocker->UnlockScreen();
+    m_saleLock.Release();
     m_view->SetSellingLabelActive(false);
     const BigAmount before = m_inventoryDC->GetCurrencyQuantity(CurrencyType::Coins);
     m_inventoryDC->Sell(m_selectedItem->itemType, m_sellQuantityPercentage);
@@ -215,7 +214,7 @@ void StorageController::HandleMarketResetClicked() {
 void StorageController::Shutdown() {
     if (m_sale) {    // the panel was closed from elsewhere: nothing is sold
         m_coroutineController->Stop(std::exchange(m_sale, nullptr));
-        m_screenLocker->UnlockScreen();
+        m_saleLock.Release();
         m_view->SetSellingLabelActive(false);
     }
     if (m_view) m_view->CraftWidget().Shutdown();

@@ -52,7 +52,6 @@ private:
     Injected<MinePreviewRenderData::Factory> m_minePreviewRenderDataFactory;
     Injected<ProfileController> m_profileController;
     Injected<RewardFlight> m_rewardFlight;
-    Injected<ScreenLocker> m_screenLocker;
     Injected<StorageRenderData::Factory> m_renderDataFactory;
     Injected<ToastController> m_toastController;
     Injected<ViewEventController> m_viewEventController;
@@ -60,7 +59,8 @@ private:
     HomeContext* m_homeContext = nullptr;
     std::shared_ptr<StorageItemRenderData> m_selectedItem;
     float m_sellQuantityPercentage = 1;    // share of the stock, 0 to 1
-    DelayHandle m_sale;                    // under way, while the screen is locked
+    DelayHandle m_sale;                    // under way
+    ScreenLock m_saleLock;
     ShownTime m_shownTime;
 
     HAS_FIELDS(StorageController);

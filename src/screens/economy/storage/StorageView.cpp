@@ -4,7 +4,6 @@
 #include "core/SessionPrefs.h"
 #include "engine/base/ParseNumber.h"
 #include "engine/scene/FieldPath.h"
-#include "presentation/ScreenLocker.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "presentation/widgets/UITimer.h"
 #include "screens/economy/storage/MarketChancesComponent.h"
@@ -248,11 +247,12 @@ void StorageView::RecreateMarket(StorageRenderData data) {
     constexpr float kRefreshTime = 1.1f;
     SetMarket(std::move(data));
     SetMarketVisible(false);
-    m_locker->LockScreen();
+    m_lock.Hold();
     m_coroutineController->DelayAction(
-        [self = ObjRef<StorageView>(this), locker = m_locker.get()] {
-            locker->UnlockScreen();
-            if (self) self->SetMarketVisible(true);
+        [self = ObjRef<StorageView>(this)] {
+            if (!self) return;
+            self->m_lock.Release();
+            self->SetMarketVisible(true);
         },
         kRefreshTime);
 }
@@ -277,6 +277,7 @@ void StorageView::Reset() {
 }
 
 void StorageView::OnRelease() {
+    m_lock.Release();
     m_minableWidget->Release();
     m_sellWidget->Release();
     for (ItemList* list : {&m_itemList, &m_marketList, &m_nextMarketList}) list->Shutdown();

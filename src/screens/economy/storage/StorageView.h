@@ -72,7 +72,6 @@ private:
     StorageItemTileView* TileOf(ItemType type) const;
 
     Injected<CoroutineController> m_coroutineController;
-    Injected<ScreenLocker> m_locker;
     Injected<SessionPrefs> m_sessionPrefs;
 
     BaseToggle* m_oreFilterToggle = nullptr;
@@ -111,6 +110,7 @@ private:
     StorageRenderData m_renderData;
     StorageRenderData::Items m_listRenderData;    // of the current tab
     ToggleType m_currentTab = ToggleType::Undefined;
+    ScreenLock m_lock;    // while a new market comes
     ItemPtr m_selectedItem;
 
     HAS_FIELDS(StorageView);

@@ -1,7 +1,6 @@
 #include "screens/home/cloud/CloudSaveFound.h"
 
 #include "core/TimeProvider.h"
-#include "presentation/ScreenLocker.h"
 #include "presentation/ToastController.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
@@ -70,13 +69,13 @@ void CloudSaveFoundController::HandleBackClicked() {
 }
 
 void CloudSaveFoundController::HandleLoadClicked() {
-    m_screenLocker->LockScreen();    // for good, if it can be loaded
+    m_lock.Hold();    // for good, if it can be loaded
     m_gpsAdapter->OverwriteLocalSave(false, WhileHere(&CloudSaveFoundController::HandleLoaded));
 }
 
 void CloudSaveFoundController::HandleLoaded(const std::string& problem) {
     if (problem.empty()) return m_view->SetProfileLoaded();
-    m_screenLocker->UnlockScreen();
+    m_lock.Release();
     m_toastController->ShowMessage(problem);
     Shutdown();    // both camps are left as they are
 }

@@ -5,7 +5,6 @@
 
 class CloudSaveController;
 class GPSAdapter;
-class ScreenLocker;
 class ToastController;
 class UILocalizedText;
 struct CloudSaveInfo;
@@ -49,11 +48,11 @@ private:
 
     Injected<CloudSaveController> m_cloudSaveController;
     Injected<GPSAdapter> m_gpsAdapter;
-    Injected<ScreenLocker> m_screenLocker;
     Injected<ToastController> m_toastController;
 
     std::string m_cloudSaveDate;
     int m_cloudSaveChapter = 0;    // counts from 1
+    ScreenLock m_lock;
 
     HAS_FIELDS(CloudSaveFoundController);
 };

@@ -2,7 +2,6 @@
 
 #include "economy/camp/CampaignDomainController.h"
 #include "engine/ui/ScrollView.h"
-#include "presentation/ScreenLocker.h"
 #include "screens/liveops/shop/ShopRenderData.h"
 #include "screens/liveops/shop/sections/ShopOffersSection.h"
 #include "screens/liveops/shop/sections/ShopRouletteSection.h"

@@ -4,7 +4,6 @@
 #include "engine/scene/Tween.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Layout.h"
-#include "presentation/ScreenLocker.h"
 #include "presentation/animation/LayoutElementAnimator.h"
 
 #include <algorithm>
@@ -49,9 +48,8 @@ void TasksView::SetCurrentTasks(const Tasks& tasks) {
         return tile.GetObject().IsSwitchedOn() &&
                std::ranges::none_of(tasks, [&](const auto& task) { return task->id == IdOf(tile); });
     });
-    if (!claimed || m_isLocked) return SetData(tasks);
-    m_isLocked = true;
-    m_locker->LockScreen();
+    if (!claimed || m_lock.IsHeld()) return SetData(tasks);
+    m_lock.Hold();
     m_tweens
         ->To(claimed, 0, 1, kFadeTime,
              [claimed](float time) {
@@ -80,7 +78,7 @@ void TasksView::MoveUp(const Tasks& tasks, TaskTileView& claimed) {
 
     constexpr float kSpeed = 10;
     const AsyncJobTracker moves(static_cast<int>(staying.size() + coming.size()), [self = ObjRef(this)] {
-        if (self) self->Unlock();
+        if (self) self->m_lock.Release();
     });
     for (TaskTileView* tile : staying)
         GetOrAdd<LayoutElementAnimator>(*tile).RestoreLayoutPosition(kSpeed, moves.Success());
@@ -93,12 +91,8 @@ void TasksView::MoveUp(const Tasks& tasks, TaskTileView& claimed) {
     }
 }
 
-void TasksView::Unlock() {
-    if (std::exchange(m_isLocked, false)) m_locker->UnlockScreen();
-}
-
 void TasksView::OnRelease() {
-    Unlock();    // in the middle of it, nothing would end any more
+    m_lock.Release();    // in the middle of it, nothing would end any more
     m_taskList.Shutdown();
     HudView::OnRelease();
 }

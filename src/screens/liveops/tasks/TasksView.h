@@ -29,15 +29,13 @@ protected:
 private:
     void FillTile(TaskTileView& tile, const std::shared_ptr<TaskRenderData>& task);
     void MoveUp(const Tasks& tasks, TaskTileView& claimed);
-    void Unlock();
 
-    Injected<ScreenLocker> m_locker;
     Injected<Tweens> m_tweens;
     ScrollView* m_scroll = nullptr;
     Rectangle* m_layoutGroup = nullptr;
     TaskTileView* m_taskTemplate = nullptr;
     ScrollListProvider<TaskTileView> m_taskList;
-    bool m_isLocked = false;    // by us
+    ScreenLock m_lock;    // while tiles move
 
     HAS_FIELDS(TasksView);
 };

@@ -5,7 +5,6 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "liveops/events/TimedEventsController.h"
 #include "liveops/shop/ShopDomainController.h"
-#include "presentation/ScreenLocker.h"
 #include "presentation/ToastController.h"
 #include "presentation/ViewTransitionController.h"
 #include "presentation/currency/RewardFlight.h"
@@ -46,7 +45,7 @@ void CampaignStartController::ShowData(CampaignStartView& view) {
     using State = CampaignStartRenderData::CampaignStartViewState;
     if (data.state == State::Open || data.state == Close)
         m_shownTime.EndsAt(m_campaignDC->GetCampaignEndTime(m_campaignType), WhileHere([this] {
-                               if (!m_isScreenLocked) ShowNewData(*m_view);    // else it was just claimed
+                               if (!m_lock.IsHeld()) ShowNewData(*m_view);    // else it was just claimed
                            }));
     else if (data.state != ClaimReward)
         m_subscriptions.Listen(m_timedEventsController->onTimedEventStateChanged,
@@ -119,7 +118,7 @@ void CampaignStartController::HandleRewardClicked(Track track, int tier, const O
 
 // An event that is over is paid in the main camp: whoever is still there travels home first.
 void CampaignStartController::HandleClaimEverythingClicked() {
-    if (m_isScreenLocked) return;
+    if (m_lock.IsHeld()) return;
     if (!m_campaignDC->IsDefaultCampaign())
         return Travel(m_gameConstants->defaultCampaignType, [this, self = shared_from_this()] {
             if (!ClaimEverything().opensChests) EnterHome();
@@ -127,7 +126,7 @@ void CampaignStartController::HandleClaimEverythingClicked() {
     const Claimed claimed = ClaimEverything();
     if (claimed.opensChests) return;
     constexpr float kSecondsToSee = 0.18f;    // each
-    LockScreen(true);
+    m_lock.Hold();
     m_rewardFlight->ShowUnseen();
     m_subscriptions.Hold(m_coroutineController->DelayAction(
         [this] { Shutdown(); }, kSecondsToSee * static_cast<float>(claimed.currencyCount)));
@@ -168,7 +167,7 @@ void CampaignStartController::ShutdownAtOnce() {
 }
 
 void CampaignStartController::Shutdown() {
-    LockScreen(false);
+    m_lock.Release();
     ViewOwner::Shutdown();
 }
 
@@ -177,14 +176,6 @@ void CampaignStartController::Hide(CampaignStartView& view) {
         view.DeactivateImmediateAndRelease();
     else
         view.DeactivateAndRelease();
-}
-
-void CampaignStartController::LockScreen(bool isLocked) {
-    if (std::exchange(m_isScreenLocked, isLocked) == isLocked) return;
-    if (isLocked)
-        m_screenLocker->LockScreen();
-    else
-        m_screenLocker->UnlockScreen();
 }
 
 static const DeveloperCommand kOpenCampaignStart("open CampaignStart",

@@ -10,7 +10,6 @@ class CampaignDomainController;
 class CoroutineController;
 class LootboxOpener;
 class RewardFlight;
-class ScreenLocker;
 class ShopDomainController;
 class ToastController;
 class UnseenRewards;
@@ -45,7 +44,6 @@ private:
     void EnterHome();
     void Travel(CampaignType where, std::function<void()> onArrived = nullptr);
     void ShutdownAtOnce();    // something else covers the screen
-    void LockScreen(bool isLocked);
 
     Injected<CampaignDomainController> m_campaignDC;
     Injected<CampaignStartRenderData::Factory> m_renderDataFactory;
@@ -55,7 +53,6 @@ private:
     Injected<GameConstants> m_gameConstants;
     Injected<LootboxOpener> m_lootboxOpener;
     Injected<RewardFlight> m_rewardFlight;
-    Injected<ScreenLocker> m_screenLocker;
     Injected<ShopDomainController> m_shopDC;
     Injected<TimedEventsController> m_timedEventsController;
     Injected<ToastController> m_toastController;
@@ -64,7 +61,7 @@ private:
     CampaignType m_campaignType = CampaignType::Undefined;
     bool m_openPvpRank = false;
     bool m_leavesAtOnce = false;
-    bool m_isScreenLocked = false;
+    ScreenLock m_lock;    // while rewards fly
     ShownTime m_shownTime;
 
     HAS_FIELDS(CampaignStartController);

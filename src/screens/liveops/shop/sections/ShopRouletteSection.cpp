@@ -35,22 +35,14 @@ void ShopRouletteSection::SetData(const ShopRenderData& data) {
 }
 
 void ShopRouletteSection::Stop(int prizeIndex, std::function<void()> onStopped) {
-    SetLocked(true);
+    m_lock.Hold();
     const auto shine = [this, onStopped = std::move(onStopped)] {
         m_wonGlow->GetObject().SetActive(true);
         m_wonGlow->Rewind();
         m_wonGlow->Play(true, [this] { m_wonGlow->GetObject().SetActive(false); });
         onStopped();
     };
-    m_rouletteStrip->Stop(prizeIndex, shine, [this] { SetLocked(false); });
-}
-
-void ShopRouletteSection::SetLocked(bool isLocked) {
-    if (std::exchange(m_isLocked, isLocked) == isLocked) return;
-    if (isLocked)
-        m_screenLocker->LockScreen();
-    else
-        m_screenLocker->UnlockScreen();
+    m_rouletteStrip->Stop(prizeIndex, shine, [this] { m_lock.Release(); });
 }
 
 void ShopRouletteSection::Release() {

@@ -18,11 +18,10 @@ public:
     void Stop(int prizeIndex, std::function<void()> onStopped);
 
 protected:
-    void OnSwitchOff() override { SetLocked(false); }    // what covers the shop wants taps
+    void OnSwitchOff() override { m_lock.Release(); }    // what covers the shop wants taps
 
 private:
     void SetData(const ShopRenderData& data) override;
-    void SetLocked(bool isLocked);
 
     ShopRouletteAutoScroll* m_rouletteStrip = nullptr;
     UIAnimation* m_wonGlow = nullptr;
@@ -34,8 +33,7 @@ private:
     Object* m_rouletteCooldown = nullptr;
     UITimer* m_rouletteCooldownTimer = nullptr;
 
-    Injected<ScreenLocker> m_screenLocker;
-    bool m_isLocked = false;
+    ScreenLock m_lock;    // while it turns
 
     HAS_FIELDS(ShopRouletteSection);
 };
