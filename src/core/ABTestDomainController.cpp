@@ -1,12 +1,27 @@
 #include "core/ABTestDomainController.h"
 
 #include "core/CoroutineController.h"
+#include "core/GameVariant.h"
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
 #include "services/online/RemoteConfig.h"
 
 #include <algorithm>
 #include <cctype>
+
+namespace {
+// In the order of GameVariant. Group A goes without the chapters, but has the others.
+struct DecidedTest {
+    ABTestId test;
+    bool GameVariant::*isSo;
+    bool inGroupA;
+};
+constexpr DecidedTest kDecidedTests[] = {
+    {ABTestId::NO_CHAPTERS, &GameVariant::hasChapters, false},
+    {ABTestId::NO_FIRST_CHAPTER, &GameVariant::beginsInSecondChapter, true},
+    {ABTestId::TRIBE_MENU, &GameVariant::hasTribeMenu, true},
+};
+}    // namespace
 
 void ABTestDomainController::Initialize() {
     m_subscriptions.Clear();
@@ -31,12 +46,20 @@ ABTestGroupId ABTestDomainController::GetTestGroupId(ABTestId test) const {
             return GetTestGroupId(RemoteConfigKey::NO_COMBINED_CRAFT_BOOST_TEST_GROUP_ID);
         case ABTestId::INTERSTITIAL_ENABLED:
             return GetTestGroupId(RemoteConfigKey::INTERSTITIAL_ENABLED_TEST_GROUP_ID);
-        case ABTestId::NO_FIRST_CHAPTER:
-        case ABTestId::TRIBE_MENU:
-            return ABTestGroupId::VARIANT_A;    // for everybody
         default:
-            return ABTestGroupId::NONE;
+            break;
     }
+    for (const DecidedTest& decided : kDecidedTests)
+        if (decided.test == test && (*m_variant).*decided.isSo == decided.inGroupA)
+            return ABTestGroupId::VARIANT_A;
+    return ABTestGroupId::NONE;
+}
+
+void ABTestDomainController::_setTestGroup(ABTestId test, ABTestGroupId group) {
+    m_chosenGroups[test] = group;
+    for (const DecidedTest& decided : kDecidedTests)
+        if (decided.test == test)
+            (*m_variant).*decided.isSo = (group == ABTestGroupId::VARIANT_A) == decided.inGroupA;
 }
 
 ABTestGroupId ABTestDomainController::GetTestGroupId(RemoteConfigKey key) const {

@@ -2,7 +2,7 @@
 
 #include "engine/base/Enum.h"
 
-// A test is named after what its group A goes without.
+// Most are named after what group A goes without.
 ENUM(ABTestId, UNDEFINED, NO_GENERATOR, NO_WELCOME_BACK_X2, NO_TOURNAMENT, NO_REDROCKEVENT, NO_CLIFFSEVENT,
      NO_FIRST_CHAPTER, NO_COMBINED_CRAFT_BOOST, INTERSTITIAL_ENABLED, NO_CHAPTERS, TRIBE_MENU)
 

@@ -1,7 +1,7 @@
 #include "data/GameData.h"
 
-#include "core/ABTestDomainController.h"
 #include "core/GameFolders.h"
+#include "core/GameVariant.h"
 #include "data/BinaryJson.h"
 #include "data/CodedTables.h"
 #include "engine/base/Log.h"
@@ -39,7 +39,7 @@ const JsonResult& ReadTables(std::string bytes) {
 }    // namespace
 
 GameData::GameData(Services& services)
-    : m_services(services), m_folders(services), m_gameDataDC(services), m_abTestDC(services) {}
+    : m_services(services), m_folders(services), m_gameDataDC(services), m_variant(services) {}
 
 bool GameData::PopulateFromFile(const std::string& filePath) {
     std::optional<std::string> bytes = m_folders->ReadGameFile("GameData/gameData.bytes");
@@ -120,7 +120,7 @@ bool GameData::ReadItems(const Json& root) {
     m_gameDataDC->SetItemDefinitions(std::move(items));
 
     std::vector<ItemRecipe> recipes;
-    const bool isUnlockedFree = !m_abTestDC->IsUserInGroupA(ABTestId::NO_CHAPTERS);
+    const bool isUnlockedFree = m_variant->hasChapters;
     if (!EachRow(root["items"], "items", [&](const DataRow& row) {
             std::optional<ItemRecipe> recipe = ItemRecipe::Factory::Create(row);
             if (!recipe) return;
@@ -184,7 +184,7 @@ bool GameData::ReadUpgradeSteps(const Json& root) {
 
 bool GameData::ReadRooms(const Json& root) {
     std::vector<RoomDefinition> rooms;
-    const bool isHalved = m_abTestDC->IsUserInGroupA(ABTestId::NO_CHAPTERS);
+    const bool isHalved = !m_variant->hasChapters;
     const bool success = EachRow(root["rooms"], "rooms", [&](const DataRow& row) {
         RoomDefinition room = RoomDefinition::Factory::Create(row);
         if (isHalved && room.type == RoomType::Classroom)
@@ -213,7 +213,7 @@ bool GameData::ReadTasks(const Json& root) {
 bool GameData::ReadTutorial(const Json& root) {
     std::vector<TutorialStepDefinition> steps;
     const TutorialStepDefinition::Factory factory(m_services);
-    const bool hasChapters = !m_abTestDC->IsUserInGroupA(ABTestId::NO_CHAPTERS);
+    const bool hasChapters = m_variant->hasChapters;
     const bool success = EachRow(root["tutorial"], "tutorial", [&](const DataRow& row) {
         TutorialStepDefinition step = factory.Create(row);
         const bool needsChapters = step.type == TutorialStepType::UNLOCK_CHAPTER ||
@@ -248,7 +248,7 @@ bool GameData::ReadOrders(const Json& root) {
     });
     if (!success) return false;
 
-    if (m_abTestDC->IsUserInGroupA(ABTestId::TRIBE_MENU)) {
+    if (m_variant->hasTribeMenu) {
         GameDataDomainController::ChapterOrders& chapters = orders[CampaignType::Main];
         if (chapters.size() < 2)
             m_errors.Add("orders of Main: there must be at least 2 chapters");

@@ -43,7 +43,7 @@ private:
     Services& m_services;
     Injected<GameFolders> m_folders;
     Injected<GameDataDomainController> m_gameDataDC;
-    Injected<ABTestDomainController> m_abTestDC;
+    Injected<GameVariant> m_variant;
     DataErrors m_errors;
     std::string m_error;
 };

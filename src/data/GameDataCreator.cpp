@@ -1,6 +1,6 @@
 #include "data/GameDataCreator.h"
 
-#include "core/ABTestDomainController.h"
+#include "core/GameVariant.h"
 #include "data/GameDataDomainController.h"
 #include "data/definitions/StatModifierHelper.h"
 
@@ -110,7 +110,7 @@ std::vector<CampaignDefinition> GameDataCreator::CreateCampaign() const {
 }
 
 CampaignDefinition GameDataCreator::CreateMainDef() const {
-    const bool beginsInChapter1 = m_abTestDC->IsUserInGroupA(ABTestId::NO_FIRST_CHAPTER);
+    const bool beginsInChapter1 = m_variant->beginsInSecondChapter;
     CampaignDefinition main;
     main.campaignType = CampaignType::Main;
     main.nameKey = "MAIN";

@@ -5,8 +5,8 @@
 
 #include <vector>
 
-class ABTestDomainController;
 class GameDataDomainController;
+struct GameVariant;
 
 // Builds the four campaigns, which stand in code, and hands them to the store of the tables.
 class GameDataCreator {
@@ -22,5 +22,5 @@ private:
     CampaignDefinition CreateCliffsDef() const;
 
     Injected<GameDataDomainController> m_gameDataDC;
-    Injected<ABTestDomainController> m_abTestDC;
+    Injected<GameVariant> m_variant;
 };

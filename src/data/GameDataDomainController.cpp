@@ -1,6 +1,6 @@
 #include "data/GameDataDomainController.h"
 
-#include "core/ABTestDomainController.h"
+#include "core/GameVariant.h"
 #include "engine/base/Log.h"
 
 #include <algorithm>
@@ -140,7 +140,7 @@ std::vector<TutorialStepDefinition> GameDataDomainController::GetTutorialStepDef
     CampaignType campaign) const {
     if (campaign != CampaignType::Main) return {};
     std::vector<TutorialStepDefinition> steps = m_tutorialStepDefinitions;
-    if (m_abTestDC->IsUserInGroupA(ABTestId::TRIBE_MENU) && steps.size() > kTutorialSteps)
+    if (m_variant->hasTribeMenu && steps.size() > kTutorialSteps)
         steps.erase(steps.begin() + kTutorialSteps, steps.end());
     return steps;
 }

@@ -25,7 +25,7 @@
 #include <string_view>
 #include <vector>
 
-class ABTestDomainController;
+struct GameVariant;
 
 // The game's tables: everything that never changes while the game runs. Filled once at start-up, and only
 // asked from then on. What it answers lives as long as it does. Whatever is missing gives none or an empty
@@ -105,7 +105,7 @@ public:
     void SetSeasonDefs(std::vector<SeasonDefinition> seasons) { m_seasonDefs = std::move(seasons); }
 
 private:
-    Injected<ABTestDomainController> m_abTestDC;
+    Injected<GameVariant> m_variant;
 
     ByCampaign<std::vector<MineDefinition>> m_mineDefinition;
     ByCampaign<std::vector<ItemDefinition>> m_itemDefinition;

@@ -1,5 +1,5 @@
-#include "core/ABTestDomainController.h"
 #include "core/GameConstants.h"
+#include "core/GameVariant.h"
 #include "core/TimeProvider.h"
 #include "data/InventoryDomainController.h"
 #include "data/definitions/StatModifierHelper.h"
@@ -60,8 +60,8 @@ TEST(Developer, CommandsDoWhatTheySay) {
          [](Camp& game) {
              return game.Get<FeatureLockController>().IsFeatureUnlocked(LockableFeature::Reset);
          }},
-        {"group TRIBE_MENU none",
-         [](Camp& game) { return !game.Get<ABTestDomainController>().IsUserInGroupA(ABTestId::TRIBE_MENU); }},
+        {"group TRIBE_MENU none", [](Camp& game) { return !game.Get<GameVariant>().hasTribeMenu; }},
+        {"group NO_CHAPTERS variant_a", [](Camp& game) { return !game.Get<GameVariant>().hasChapters; }},
         {"clock +2d",
          [](Camp& game) { return game.Get<TimeProvider>().TimeOffset() == TimeSpan::FromDays(2); }},
         {"clock -60h",

@@ -1,7 +1,7 @@
 #include "data/definitions/TutorialStepDefinition.h"
 
-#include "core/ABTestDomainController.h"
 #include "core/DataRow.h"
+#include "core/GameVariant.h"
 
 #include <fmt/core.h>
 
@@ -12,8 +12,7 @@ TutorialStepDefinition TutorialStepDefinition::Factory::Create(const DataRow& ro
     step.descriptionKey = row.Text("descriptionKey");
     step.objectId = row.Text("objectId");
     // Everybody starts in chapter 1, so the next one is always 2.
-    if (step.type == TutorialStepType::UNLOCK_CHAPTER &&
-        m_abTestDC->IsUserInGroupA(ABTestId::NO_FIRST_CHAPTER))
+    if (step.type == TutorialStepType::UNLOCK_CHAPTER && m_variant->beginsInSecondChapter)
         step.objectId = "2";
     step.value = row.RequiredInt("value");
     if (row.Has("rewardType"))
@@ -38,10 +37,9 @@ TutorialStepDefinition TutorialStepDefinition::Factory::Create(TutorialStepDefin
         return step;
     };
     const auto chapter = [&](const char* withoutChapters, const char* withoutFirst, const char* otherwise) {
-        return make(TutorialStepType::UNLOCK_CHAPTER,
-                    m_abTestDC->IsUserInGroupA(ABTestId::NO_CHAPTERS)        ? withoutChapters
-                    : m_abTestDC->IsUserInGroupA(ABTestId::NO_FIRST_CHAPTER) ? withoutFirst
-                                                                             : otherwise);
+        return make(TutorialStepType::UNLOCK_CHAPTER, !m_variant->hasChapters            ? withoutChapters
+                                                      : m_variant->beginsInSecondChapter ? withoutFirst
+                                                                                         : otherwise);
     };
     switch (type) {
         case TutorialStepDefinitionType::MINE2BUILT:

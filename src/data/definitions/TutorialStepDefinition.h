@@ -8,8 +8,8 @@
 #include <string>
 #include <vector>
 
-class ABTestDomainController;
 class DataRow;
+struct GameVariant;
 
 ENUM(TutorialStepType, INVALID, HAVE_CURRENCY, HAVE_ITEM, BUILD_MINE, UNLOCK_SKILL, SELL_ITEM, UPGRADE_MINE,
      UPGRADE_MINE_MINING, UPGRADE_MINE_CAPACITY, UPGRADE_MINE_SPEED, CURRENCY_RECEIVED, RESOURCES_UPDATED,
@@ -35,12 +35,12 @@ struct TutorialStepDefinition {
 
 class TutorialStepDefinition::Factory {
 public:
-    explicit Factory(Services& services) : m_abTestDC(services) {}
+    explicit Factory(Services& services) : m_variant(services) {}
 
     TutorialStepDefinition Create(const DataRow& row) const;
     TutorialStepDefinition Create(TutorialStepDefinitionType type) const;
     static TutorialStepDefinition debug_create_dialog_taks(std::string text);
 
 private:
-    Injected<ABTestDomainController> m_abTestDC;
+    Injected<GameVariant> m_variant;
 };

@@ -2,6 +2,7 @@
 
 #include "core/ABTestDomainController.h"
 #include "core/GameConstants.h"
+#include "core/GameVariant.h"
 #include "core/SavedTime.h"
 #include "core/TimeMetricsService.h"
 #include "data/GameDataDomainController.h"
@@ -21,8 +22,8 @@ constexpr int kFriday = 5;
 
 void CampaignDomainController::Initialize() {
     SetCampaign(m_gameConstants->defaultCampaignType);
-    if (m_abTestDC->IsUserInGroupA(ABTestId::NO_FIRST_CHAPTER)) m_currentCampaign->SetArea(1);
-    if (m_abTestDC->IsUserInGroupA(ABTestId::NO_CHAPTERS)) m_currentCampaign->SetArea(19);
+    if (m_variant->beginsInSecondChapter) m_currentCampaign->SetArea(1);
+    if (!m_variant->hasChapters) m_currentCampaign->SetArea(19);
 
     m_timedEventsController->AddTimedEvent(m_services.Make<DesertEvent>());
     m_timedEventsController->AddTimedEvent(m_services.Make<CampaignEvent>(CampaignType::Rocks, kFriday));

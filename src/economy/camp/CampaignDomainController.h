@@ -19,6 +19,7 @@ class LeaderboardService;
 class TimeMetricsService;
 class TimeProvider;
 class TimedEventsController;
+struct GameVariant;
 
 // Knows which campaign is being played, and answers for those that aren't from what is saved of them. Its
 // events are those of the current campaign: listeners stay when it changes.
@@ -73,6 +74,7 @@ private:
     Injected<GameConstants> m_gameConstants;
     Injected<GameDataDomainController> m_gameDataDC;
     Injected<ABTestDomainController> m_abTestDC;
+    Injected<GameVariant> m_variant;
     Injected<GameState> m_gameState;
     Injected<InventoryDomainController> m_inventoryDC;
 

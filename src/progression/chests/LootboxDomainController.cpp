@@ -1,7 +1,7 @@
 #include "progression/chests/LootboxDomainController.h"
 
-#include "core/ABTestDomainController.h"
 #include "core/GameConstants.h"
+#include "core/GameVariant.h"
 #include "core/Random.h"
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
@@ -194,7 +194,7 @@ void LootboxDomainController::DrawCards(CampaignType campaign, const Lootbox::Ca
 }
 
 LootboxDomainController::Candidates LootboxDomainController::GetEligible(CampaignType campaign) const {
-    const bool byMine = m_abTestDC->IsUserInGroupA(ABTestId::NO_CHAPTERS);
+    const bool byMine = !m_variant->hasChapters;
     const int reached =
         byMine ? m_mineDC->MainCampaignMaxUnlockedMine() : m_campaignDC->GetCurrentAreaIndex(campaign);
     Candidates eligible;

@@ -12,7 +12,6 @@
 #include <span>
 #include <vector>
 
-class ABTestDomainController;
 class CampaignDomainController;
 class GameConstants;
 class GameDataDomainController;
@@ -26,6 +25,7 @@ class Random;
 class TelemetryDispatch;
 class TimeProvider;
 class ValorGeneratorDomainController;
+struct GameVariant;
 struct ManagerDefinition;
 
 // Chests: what they cost, when one is free, and what is in them. Opening one only says what it holds: who
@@ -95,7 +95,7 @@ private:
     Injected<CooldownController> m_cooldownController;
     Injected<TimeProvider> m_timeProvider;
     Injected<GameConstants> m_gameConstants;
-    Injected<ABTestDomainController> m_abTestDC;
+    Injected<GameVariant> m_variant;
     Injected<MineDomainController> m_mineDC;
     Injected<ValorGeneratorDomainController> m_valorGeneratorDC;
     Injected<Random> m_random;

@@ -1,6 +1,7 @@
 #include "screens/home/HomeButtonsRenderData.h"
 
 #include "core/ABTestDomainController.h"
+#include "core/GameVariant.h"
 #include "core/NumberFormatUtil.h"
 #include "core/TimeProvider.h"
 #include "data/GameDataDomainController.h"
@@ -29,8 +30,7 @@ HomeButtonsRenderData HomeButtonsRenderData::Factory::Create() const {
     data[HomeButton::Rover].isVisible = isUnlocked(LockableFeature::Rover);
     data[HomeButton::Runes].isVisible = isUnlocked(LockableFeature::RuneStonesMain);
     data[HomeButton::Reset].isVisible = isUnlocked(LockableFeature::Reset);
-    data[HomeButton::Managers].isVisible =
-        !m_campaignDC->IsDefaultCampaign() || !m_abTestDC->IsUserInGroupA(ABTestId::TRIBE_MENU);
+    data[HomeButton::Managers].isVisible = !m_campaignDC->IsDefaultCampaign() || !m_variant->hasTribeMenu;
     data[HomeButton::Shop] = {true, m_shopDC->SomethingFreeAvailable()};
     AddSeason(data);
     AddEvent(data);

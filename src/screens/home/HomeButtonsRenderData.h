@@ -22,6 +22,7 @@ class TimeProvider;
 class TournamentDomainController;
 class WebPages;
 enum class CampaignType;
+struct GameVariant;
 
 // A season, an event or a tournament, as its button on the home screen tells of it.
 struct HomeNewsRenderData {
@@ -61,6 +62,7 @@ private:
     Injected<CampaignDomainController> m_campaignDC;
     Injected<FeatureLockController> m_featureLockController;
     Injected<GameDataDomainController> m_gameDataDC;
+    Injected<GameVariant> m_variant;
     Injected<NumberFormatUtil> m_numberFormatUtil;
     Injected<RateUsDomainController> m_rateUsDC;
     Injected<SeasonDomainController> m_seasonDC;

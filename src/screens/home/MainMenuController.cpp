@@ -1,7 +1,7 @@
 #include "screens/home/MainMenuController.h"
 
-#include "core/ABTestDomainController.h"
 #include "core/CooldownController.h"
+#include "core/GameVariant.h"
 #include "economy/camp/CampaignTables.h"
 #include "economy/trade/OrderDomainController.h"
 #include "liveops/tasks/TasksDomainController.h"
@@ -57,8 +57,7 @@ void MainMenuController::ShowData(MainMenuView& view) {
 }
 
 bool MainMenuController::IsTribeVariant() const {
-    return m_tables->IsMain() && (m_abTestDC->IsUserInGroupA(ABTestId::NO_CHAPTERS) ||
-                                  m_abTestDC->IsUserInGroupA(ABTestId::TRIBE_MENU));
+    return m_tables->IsMain() && (!m_variant->hasChapters || m_variant->hasTribeMenu);
 }
 
 void MainMenuController::UpdateToggleStates() {

@@ -4,7 +4,6 @@
 #include "screens/economy/tribe/TribeViewRenderData.h"
 #include "screens/home/MainMenuView.h"
 
-class ABTestDomainController;
 class BuildTreeDomainController;
 class CampaignTables;
 class CooldownController;
@@ -13,6 +12,7 @@ class MapModifierController;
 class OrderDesk;
 class OrderDomainController;
 class TasksDomainController;
+struct GameVariant;
 struct HomeContext;
 
 // Runs the main menu: which places there are and which of them are open yet, and where something waits for
@@ -36,10 +36,10 @@ private:
     void UpdateNotifications();
     bool IsTribeVariant() const;
 
-    Injected<ABTestDomainController> m_abTestDC;
     Injected<BuildTreeDomainController> m_skillTreeDC;
     Injected<CampaignTables> m_tables;
     Injected<CooldownController> m_cooldownController;
+    Injected<GameVariant> m_variant;
     Injected<HintController> m_hintController;
     Injected<MapModifierController> m_mapModController;
     Injected<OrderDesk> m_orderDesk;

@@ -1,6 +1,6 @@
 #include "screens/economy/orders/OrderDesk.h"
 
-#include "core/ABTestDomainController.h"
+#include "core/GameVariant.h"
 #include "core/IdleNotation.h"
 #include "core/TelemetryDispatch.h"
 #include "economy/camp/CampaignDomainController.h"
@@ -56,8 +56,7 @@ bool OrderDesk::IsChapterWaiting() const {
 
 bool OrderDesk::AreDailyOrdersShown() const {
     return m_featureLockController->IsFeatureUnlocked(LockableFeature::DailyOrders) &&
-           !m_abTestDC->IsUserInGroupA(ABTestId::NO_CHAPTERS) &&
-           !m_abTestDC->IsUserInGroupA(ABTestId::TRIBE_MENU);
+           m_variant->hasChapters && !m_variant->hasTribeMenu;
 }
 
 bool OrderDesk::AreDailyOrdersWaiting() const {

@@ -5,7 +5,6 @@
 #include "data/definitions/Order.h"
 #include "engine/base/Services.h"
 
-class ABTestDomainController;
 class CampaignDomainController;
 class FeatureLockController;
 class Object;
@@ -13,6 +12,7 @@ class OrderDomainController;
 class RewardFlight;
 class TelemetryDispatch;
 class ToastController;
+struct GameVariant;
 
 // Sends orders off and opens the next hall, for every panel that shows them, and knows whether any of that
 // waits for the player.
@@ -34,9 +34,9 @@ public:
     bool AreDailyOrdersWaiting() const;
 
 private:
-    Injected<ABTestDomainController> m_abTestDC;
     Injected<CampaignDomainController> m_campaignDC;
     Injected<FeatureLockController> m_featureLockController;
+    Injected<GameVariant> m_variant;
     Injected<OrderDomainController> m_orderDC;
     Injected<RewardFlight> m_rewardFlight;
     Injected<TelemetryDispatch> m_telemetry;

@@ -1,7 +1,7 @@
 #include "screens/economy/orders/OrdersViewRenderData.h"
 
-#include "core/ABTestDomainController.h"
 #include "core/GameConstants.h"
+#include "core/GameVariant.h"
 #include "core/NumberFormatUtil.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/trade/OrderDomainController.h"
@@ -25,7 +25,7 @@ OrdersViewRenderData OrdersViewRenderData::Factory::Create(int tier) const {
     data.tierProgress = Share(data.areaCompletedOrdersCount, data.areaOrdersCount);
     data.isNextHallReady = m_orderDesk->IsNextHallReady();
     data.isLastHallReached = m_orderDesk->IsLastHallReached();
-    data.fullReset = !m_abTestDC->IsUserInGroupA(ABTestId::TRIBE_MENU);
+    data.fullReset = !m_variant->hasTribeMenu;
     data.worldMapAvailable = m_campaignDC->CurrentCampaign().WorldMapAvailable();
     data.nextTierAvailable = tier == m_campaignDC->CurrentCampaign().CurrentTierIndex() &&
                              tier < m_orderDC->GetMaxTier(OrderType::Area);

@@ -4,10 +4,10 @@
 
 #include <vector>
 
-class ABTestDomainController;
 class GameConstants;
 class NumberFormatUtil;
 class OrderDesk;
+struct GameVariant;
 
 // All orders as one tier of the chapter shows them.
 struct OrdersViewRenderData {
@@ -53,9 +53,9 @@ private:
     void AddTitles(OrdersViewRenderData& data) const;
     void AddDailyOrders(OrdersViewRenderData& data) const;
 
-    Injected<ABTestDomainController> m_abTestDC;
     Injected<CampaignDomainController> m_campaignDC;
     Injected<GameConstants> m_gameConstants;
+    Injected<GameVariant> m_variant;
     Injected<NumberFormatUtil> m_numberFormatUtil;
     Injected<OrderDesk> m_orderDesk;
     Injected<OrderDomainController> m_orderDC;

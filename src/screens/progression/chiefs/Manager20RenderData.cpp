@@ -1,6 +1,6 @@
 #include "screens/progression/chiefs/Manager20RenderData.h"
 
-#include "core/ABTestDomainController.h"
+#include "core/GameVariant.h"
 #include "core/IdleNotation.h"
 #include "core/TextFormat.h"
 #include "data/InventoryDomainController.h"
@@ -89,7 +89,7 @@ Manager20RenderData::Factory::Data Manager20RenderData::Factory::Create(
     const int chapter = m_campaignDC->CurrentCampaign().CurrentAreaIndex();
     if (chapter < definition.unlocksAtChapter) data->lockedByChapter = definition.unlocksAtChapter;
     // There the first two chapters don't count.
-    if (m_abTestDC->IsUserInGroupA(ABTestId::TRIBE_MENU)) data->lockedByChapter -= 2;
+    if (m_variant->hasTribeMenu) data->lockedByChapter -= 2;
     data->statValue = FloatExtensions::ToPercentageDelta(definition.managerMultiplierValue.values.front());
     return data;
 }

@@ -8,9 +8,9 @@
 
 #include <memory>
 
-class ABTestDomainController;
 class CampaignDomainController;
 class InventoryDomainController;
+struct GameVariant;
 
 // A chief on his card, everywhere in the game: his portrait is the tile's picture, his id its index. Levels
 // and stars count from 1.
@@ -70,8 +70,8 @@ private:
     void SetPromotion(Manager20RenderData& data, const Manager20& manager,
                       const ManagerInventory& owner) const;
 
-    Injected<ABTestDomainController> m_abTestDC;
     Injected<CampaignDomainController> m_campaignDC;
+    Injected<GameVariant> m_variant;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<Manager20DomainController> m_manager20DC;
 };

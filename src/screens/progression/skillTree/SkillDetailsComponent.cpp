@@ -1,6 +1,6 @@
 #include "screens/progression/skillTree/SkillDetailsComponent.h"
 
-#include "core/ABTestDomainController.h"
+#include "core/GameVariant.h"
 #include "engine/ui/Graphic.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
@@ -47,10 +47,9 @@ void SkillDetailsComponent::ShowState(const SkillRenderData& data) {
     m_skillBeforeLabel->SetKey("#SKILLTREE_FIRST", {data.before});
     m_skillUnimplementedLabel->GetObject().SetActive(data.state == SkillState::Disabled);
     m_skillChapterLockedLabel->GetObject().SetActive(data.state == SkillState::AreaRestricted);
-    m_skillChapterLockedLabel->SetKey(m_abTestDC->IsUserInGroupA(ABTestId::TRIBE_MENU)
-                                          ? "#SKILLTREE_SHIPMENT_LOCKED"
-                                          : "#SKILLTREE_CHAPTER_LOCKED",
-                                      {data.unlockArea});
+    m_skillChapterLockedLabel->SetKey(
+        m_variant->hasTribeMenu ? "#SKILLTREE_SHIPMENT_LOCKED" : "#SKILLTREE_CHAPTER_LOCKED",
+        {data.unlockArea});
     if (m_skillUnlockedPlate) m_skillUnlockedPlate->SetActive(data.state == SkillState::Unlocked);
     m_unlockButton->GetObject().SetActive(data.state == SkillState::DependencyLocked ||
                                           data.state == SkillState::ReadyToUnlock ||

@@ -4,8 +4,8 @@
 #include "presentation/widgets/ScrollListProvider.h"
 #include "screens/economy/production/RecepieMaterialTileView.h"
 
-class ABTestDomainController;
 class UILocalizedText;
+struct GameVariant;
 struct SkillRenderData;
 
 // The sheet beside the board: what the chosen skill brings and what it takes.
@@ -25,7 +25,7 @@ private:
     void ShowPrice(const SkillRenderData& data);
     void ShowState(const SkillRenderData& data);
 
-    Injected<ABTestDomainController> m_abTestDC;
+    Injected<GameVariant> m_variant;
     Object* m_nothingSelected = nullptr;
     Object* m_content = nullptr;
     UILocalizedText* m_skillTitleLabel = nullptr;

@@ -1,6 +1,6 @@
 #include "screens/progression/skillTree/SkillRenderData.h"
 
-#include "core/ABTestDomainController.h"
+#include "core/GameVariant.h"
 #include "data/InventoryDomainController.h"
 #include "data/definitions/MapModifier.h"
 #include "progression/trees/BuildTreeDomainController.h"
@@ -52,7 +52,7 @@ std::shared_ptr<Data> Data::Factory::Create(const SkillNode& node, const TreeDom
     data->descriptionParam = ParameterOf(skill->MapMod());
     data->state = owner.GetState(node);
     if (before && data->state == SkillState::DependencyLocked) data->before = before->nameKey;
-    data->unlockArea = node.unlockedByArea - (m_abTestDC->IsUserInGroupA(ABTestId::TRIBE_MENU) ? 1 : 0);
+    data->unlockArea = node.unlockedByArea - (m_variant->hasTribeMenu ? 1 : 0);
     data->hasLevels = skill->MaxLevel() > 0;
     data->level = skill->level + 1;
     data->maxLevel = skill->MaxLevel() + 1;

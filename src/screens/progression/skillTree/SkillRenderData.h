@@ -6,7 +6,7 @@
 
 #include <optional>
 
-class ABTestDomainController;
+struct GameVariant;
 
 // One cell of a skill tree as it stands now.
 struct SkillRenderData : TileRenderData {
@@ -40,7 +40,7 @@ public:
 private:
     void AddPrice(SkillRenderData& data, const SkillNode& node, const TreeDomainController& owner) const;
 
-    Injected<ABTestDomainController> m_abTestDC;
+    Injected<GameVariant> m_variant;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<RecipeMaterialRenderData::Factory> m_recipeMaterialRenderDataFactory;
 };
