@@ -74,9 +74,12 @@ void MainMenuController::UpdateToggleStates() {
 
 void MainMenuController::UpdateNotifications() {
     m_view->SetNotification(Skills, m_skillTreeDC->SkillUnlockAvailable());
-    m_view->SetNotification(Tasks, m_orderDesk->IsChapterWaiting() || m_orderDesk->AreDailyOrdersWaiting() ||
-                                       m_tasksDC->AnyTasksCompleted());
-    m_view->SetNotification(Relics, m_tribeRenderDataFactory->Create().HasNews());
+    if (IsTribeVariant())
+        m_view->SetNotification(Relics, m_tribeRenderDataFactory->HasNews());
+    else
+        m_view->SetNotification(Tasks, m_orderDesk->IsChapterWaiting() ||
+                                           m_orderDesk->AreDailyOrdersWaiting() ||
+                                           m_tasksDC->AnyTasksCompleted());
 }
 
 void MainMenuController::Shutdown() {

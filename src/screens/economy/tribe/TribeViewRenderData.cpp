@@ -8,36 +8,59 @@
 #include "screens/economy/orders/OrderDesk.h"
 #include "services/ads/AdDomainController.h"
 
-bool TribeViewRenderData::HasNews() const {
-    for (size_t way = 0; way < buttons.size(); ++way) {
-        const Button& button = buttons[way];
+#include <algorithm>
+
+namespace {
+struct Lock {
+    TribeWay way;
+    LockableFeature feature;
+    int shipment;    // that opens it
+};
+constexpr Lock kLocks[] = {{TribeWay::Runes, LockableFeature::RuneStonesTribe, 1},
+                           {TribeWay::Relics, LockableFeature::Relics, 3},
+                           {TribeWay::SkillTree, LockableFeature::SkillTree, 4},
+                           {TribeWay::SeasonPass, LockableFeature::Season, 3}};
+}    // namespace
+
+TribeViewRenderData TribeViewRenderData::Factory::Create() const {
+    TribeViewRenderData data;
+    for (size_t i = 0; i < data.buttons.size(); ++i) {
+        const auto way = static_cast<TribeWay>(i);
+        data[way] = {
+            .isShown = LeadsAnywhere(way), .opensWithShipment = LockOf(way), .hasNews = HasNews(way)};
+    }
+    Button& season = data[TribeWay::SeasonPass];
+    season.isShown = season.opensWithShipment || m_seasonDC->CurrentSeason();
+    return data;
+}
+
+bool TribeViewRenderData::Factory::HasNews() const {
+    for (size_t i = 0; i < EnumCount<TribeWay>(); ++i) {
+        const auto way = static_cast<TribeWay>(i);
         // The shop has a button with a mark of its own before the map.
-        if (static_cast<TribeWay>(way) != TribeWay::Shop && button.isShown && !button.opensWithShipment &&
-            button.hasNews)
-            return true;
+        if (way != TribeWay::Shop && HasNews(way) && !LockOf(way)) return true;
     }
     return false;
 }
 
-TribeViewRenderData TribeViewRenderData::Factory::Create() const {
-    TribeViewRenderData data;
-    for (size_t way = 0; way < data.buttons.size(); ++way)
-        data.buttons[way].isShown = LeadsAnywhere(static_cast<TribeWay>(way));
+bool TribeViewRenderData::Factory::HasNews(TribeWay way) const {
+    switch (way) {
+        case TribeWay::Orders:
+            return m_orderDesk->IsChapterWaiting();
+        case TribeWay::Runes:
+            return m_roomDC->FirstRoomAvailable();
+        case TribeWay::Beacon:
+            return m_adDC->NoAdsEnabled() && !m_beaconDC->NoAdsClaimed();
+        case TribeWay::Shop:
+            return m_shopDC->SomethingFreeAvailable();
+        default:
+            return false;
+    }
+}
 
-    data[TribeWay::SeasonPass].isShown = m_seasonDC->CurrentSeason();
-
-    const auto lock = [&](TribeWay way, LockableFeature feature, int shipment) {
-        if (m_featureLockController->IsFeatureUnlocked(feature)) return;
-        data[way] = {.isShown = true, .opensWithShipment = shipment};
-    };
-    lock(TribeWay::Runes, LockableFeature::RuneStonesTribe, 1);
-    lock(TribeWay::Relics, LockableFeature::Relics, 3);
-    lock(TribeWay::SkillTree, LockableFeature::SkillTree, 4);
-    lock(TribeWay::SeasonPass, LockableFeature::Season, 3);
-
-    data[TribeWay::Orders].hasNews = m_orderDesk->IsChapterWaiting();
-    data[TribeWay::Runes].hasNews = m_roomDC->FirstRoomAvailable();
-    data[TribeWay::Beacon].hasNews = m_adDC->NoAdsEnabled() && !m_beaconDC->NoAdsClaimed();
-    data[TribeWay::Shop].hasNews = m_shopDC->SomethingFreeAvailable();
-    return data;
+int TribeViewRenderData::Factory::LockOf(TribeWay way) const {
+    const auto lock = std::ranges::find(kLocks, way, &Lock::way);
+    return lock == std::end(kLocks) || m_featureLockController->IsFeatureUnlocked(lock->feature)
+               ? 0
+               : lock->shipment;
 }

@@ -22,7 +22,6 @@ struct TribeViewRenderData {
     };
     std::array<Button, EnumCount<TribeWay>()> buttons;
     Button& operator[](TribeWay way) { return buttons[static_cast<size_t>(way)]; }
-    bool HasNews() const;    // for the mark on the way to the board
 
     class Factory;
 };
@@ -30,8 +29,12 @@ struct TribeViewRenderData {
 class TribeViewRenderData::Factory {
 public:
     TribeViewRenderData Create() const;
+    bool HasNews() const;    // for the mark on the way to the board
 
 private:
+    bool HasNews(TribeWay way) const;
+    int LockOf(TribeWay way) const;    // the shipment that opens it, or 0
+
     Injected<AdDomainController> m_adDC;
     Injected<BeaconDomainController> m_beaconDC;
     Injected<FeatureLockController> m_featureLockController;
