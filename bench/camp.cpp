@@ -14,13 +14,14 @@
 #include "engine/gfx/Light.h"
 #include "engine/gfx/MeshRenderer.h"
 #include "engine/gfx/Models.h"
-#include "engine/gfx/PlainPipeline.h"
 #include "engine/gfx/RenderContext.h"
+#include "engine/gfx/RenderPipeline.h"
 #include "engine/platform/Engine.h"
 #include "engine/platform/Folders.h"
 #include "engine/scene/Scene.h"
 #include "engine/stage/SceneEngine.h"
 #include "engine/ui/Interface.h"
+#include "scene/pipeline/Lighting.h"
 
 #include <fmt/core.h>
 #include <glm/gtc/quaternion.hpp>
@@ -66,6 +67,28 @@ void PlaceLookingAt(Object& object, const Vec3& from, const Vec3& to) {
     object.SetPosition(at);
     object.SetRotation(glm::quatLookAtLH(glm::normalize(Vec3(to.x, to.y, -to.z) - at), Vec3(0, 1, 0)));
 }
+
+// One camera under the game's lights, and nothing else that a pipeline may do.
+class PlainPipeline : public RenderPipeline {
+public:
+    void Render(RenderContext& context, std::span<Camera* const> cameras) override {
+        if (cameras.empty()) return;
+        std::optional<Seen> seen = context.Cull(*cameras.back());
+        if (!seen) return;
+        m_lighting.SetupLightsAndRenderShadow(context, *seen, {.atlasSize = 1024});
+        CommandList start("Camera");
+        start.SetTarget(Surface::CameraTarget());
+        context.Execute(start);
+        context.ApplyCamera(seen->view);
+        context.Clear(std::nullopt, true);
+        context.DrawSky();
+        context.DrawOpaque(*seen);
+        context.DrawTransparent(*seen);
+    }
+
+private:
+    Lighting m_lighting;
+};
 
 class Camp {
 public:
@@ -157,11 +180,7 @@ int main() {
                              .size = IVec2(540, 960)});
     if (!engine.IsReady()) return 1;
     services.AddExisting<AssetFolder>(assets);
-    services.AddMaker<RenderPipeline>([](Services&) {
-        auto pipeline = std::make_unique<PlainPipeline>();
-        pipeline->shadowMapSize = 1024;
-        return pipeline;
-    });
+    services.AddMaker<RenderPipeline>([](Services&) { return std::make_unique<PlainPipeline>(); });
     std::unique_ptr<Camp> camp;
     if (hasScene) camp = std::make_unique<Camp>(services, hasInterface && draws);
     if (draws) services.Get<SceneEngine>().Initialize();

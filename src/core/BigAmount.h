@@ -47,7 +47,6 @@ public:
     static BigAmount Pow(const BigAmount& base, double power);
     static BigAmount Max(const BigAmount& a, const BigAmount& b) { return a < b ? b : a; }
     static BigAmount Min(const BigAmount& a, const BigAmount& b) { return b < a ? b : a; }
-    static BigAmount Clamp01(const BigAmount& value) { return Max(Min(value, 1), 0); }
     static BigAmount Lerp(const BigAmount& from, const BigAmount& to,
                           double share);    // the share kept within 0 to 1
 

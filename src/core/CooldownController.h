@@ -19,8 +19,7 @@ public:
     Cooldown(DateTime start, float periodSeconds, std::function<void()> callback, bool expirable);
 
     DateTime EndTime() const { return m_endTime.ToUtc(); }    // when it fires next
-    bool IsExpirable() const { return m_expirable; }
-    void ExtendCooldown(TimeSpan span);    // of a timer that fires once
+    void ExtendCooldown(TimeSpan span);                       // of a timer that fires once
 
     void End() override { m_isOver = true; }    // the owner is gone: silent even when already due
 

@@ -18,8 +18,7 @@ OpenGoods::OpenGoods(const GameDataDomainController& data, CampaignType campaign
                      const std::set<int>& mineSets) {
     for (const MineDefinition& mine : data.GetMineDefinitions(campaign))
         if (mineSets.contains(mine.setId))
-            for (const MineDefinition::MinableItem& ore : mine.minableItems) m_ores.insert(ore.type);
-    m_goods = m_ores;
+            for (const MineDefinition::MinableItem& ore : mine.minableItems) m_goods.insert(ore.type);
     for (size_t known = 0; known != m_goods.size();) {
         known = m_goods.size();
         for (const ItemRecipe& recipe : data.GetRecipes(campaign))
@@ -29,5 +28,3 @@ OpenGoods::OpenGoods(const GameDataDomainController& data, CampaignType campaign
                 m_goods.insert(recipe.itemType);
     }
 }
-
-ItemType OpenGoods::BestOre() const { return m_ores.empty() ? ItemType::Undefined : *m_ores.rbegin(); }

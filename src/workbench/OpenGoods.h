@@ -14,8 +14,7 @@ public:
               const std::set<int>& mineSets);
 
     bool Has(ItemType item) const { return m_goods.contains(item); }
-    ItemType BestOre() const;
 
 private:
-    std::set<ItemType> m_ores, m_goods;
+    std::set<ItemType> m_goods;
 };

@@ -75,10 +75,8 @@ namespace {
 // Answers each request with what its path asks for.
 std::optional<std::string> AnswerByPath(const std::string& request) {
     if (request.find("/silence") != request.npos) return std::nullopt;
-    if (request.find("/moved") != request.npos)
-        return "HTTP/1.1 302 Found\r\nLocation: /\r\nOld: yes\r\n\r\n";
-    std::string answer =
-        "HTTP/1.1 200 OK\r\nDate: Thu, 24 Dec 2026 09:00:00 GMT\r\nContent-Length: 5\r\n\r\n";
+    if (request.find("/moved") != request.npos) return "HTTP/1.1 302 Found\r\nLocation: /\r\n\r\n";
+    std::string answer = "HTTP/1.1 200 OK\r\nContent-Length: 5\r\n\r\n";
     if (request.find("/none") != request.npos) answer = "HTTP/1.1 404 None\r\nContent-Length: 5\r\n\r\n";
     return request.starts_with("GET") ? answer + "hello" : answer;
 }
@@ -97,10 +95,10 @@ TEST(Http, AnswersOnTheMainThreadAndNeverWaits) {
         size_t maxBytes;
         std::string expected;
     } kCases[] = {
-        {server.Address() + "/", HttpMethod::Get, 100, "200 hello Thu, 24 Dec 2026 09:00:00 GMT"},
-        {server.Address() + "/", HttpMethod::Head, 100, "200  Thu, 24 Dec 2026 09:00:00 GMT"},
-        {server.Address() + "/moved", HttpMethod::Get, 100, "200 hello Thu, 24 Dec 2026 09:00:00 GMT"},
-        {server.Address() + "/none", HttpMethod::Get, 100, "404 hello "},
+        {server.Address() + "/", HttpMethod::Get, 100, "200 hello"},
+        {server.Address() + "/", HttpMethod::Head, 100, "200 "},
+        {server.Address() + "/moved", HttpMethod::Get, 100, "200 hello"},
+        {server.Address() + "/none", HttpMethod::Get, 100, "404 hello"},
         {server.Address() + "/", HttpMethod::Get, 4, "error"},
         {server.Address() + "/silence", HttpMethod::Get, 100, "error"},
         {"file:///etc/hostname", HttpMethod::Get, 100, "error"},
@@ -115,11 +113,8 @@ TEST(Http, AnswersOnTheMainThreadAndNeverWaits) {
                   [&, row](const HttpAnswer& answer) {
                       ++answers;
                       EXPECT_EQ(std::this_thread::get_id(), main);
-                      EXPECT_EQ(answer.Header("old"), "");
                       std::string told = "error";
-                      if (answer.error.empty())
-                          told = std::to_string(answer.status) + " " + answer.body + " " +
-                                 std::string(answer.Header("date"));
+                      if (answer.error.empty()) told = std::to_string(answer.status) + " " + answer.body;
                       EXPECT_EQ(told, row.expected) << row.address << " " << answer.error;
                   });
     bool heard = false;

@@ -21,7 +21,7 @@ struct BuildingDefinition {
     std::vector<std::pair<std::string, std::string>>
         statValuePairs;    // lines of its info panel: label and value
     StatModifiers statMods;
-    bool permanent = true, upgradeable = false;    // as its panel says
+    bool permanent = true;    // as its panel says
 
     bool AllCampaigns() const { return allowedCampaigns.empty(); }
     bool IsAllowed(CampaignType campaign) const;

@@ -44,7 +44,6 @@ public:
     bool NoAdsClaimed() const { return m_noAdsClaimed; }
     void SetNoAdsClaimed() { m_noAdsClaimed = true; }
     DateTime ResetTime() const { return m_cooldown->EndTime(); }    // UTC
-    TimeSpan ResetIn() const { return m_cooldownController->TimeLeft(*m_cooldown); }
 
     void OverrideMineSetStatMod(int setId, const std::vector<int>& levels);    // for loading
 

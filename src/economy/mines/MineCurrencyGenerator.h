@@ -12,7 +12,6 @@ public:
     MineCurrencyGenerator(CurrencyType type, std::vector<BigAmount> rates)
         : m_currencyType(type), m_rates(std::move(rates)) {}
 
-    CurrencyType GetCurrencyType() const { return m_currencyType; }
     Currency GetRate(int level) const {    // beyond the last rate the last one
         if (m_rates.empty()) return {m_currencyType, 0};
         return {m_currencyType, m_rates[std::clamp(level, 0, static_cast<int>(m_rates.size()) - 1)]};

@@ -76,7 +76,6 @@ public:
     std::unique_ptr<Typed> Make() const { return m_maker ? m_maker() : nullptr; }
     bool CanBeMade() const { return m_maker != nullptr; }
 
-    const std::vector<FieldInfo>& OwnFields() const { return m_fields; }
     const FieldInfo* FindField(std::string_view name) const;    // own and inherited ones
     std::vector<const FieldInfo*> AllFields() const;            // the base's first
 

@@ -25,11 +25,6 @@ Bounds Bounds::Placed(const Mat4& place) const {
     return {centre - reach, centre + reach};
 }
 
-bool Bounds::Touches(const Bounds& other) const {
-    return min.x <= other.max.x && max.x >= other.min.x && min.y <= other.max.y && max.y >= other.min.y &&
-           min.z <= other.max.z && max.z >= other.min.z;
-}
-
 Frustum::Frustum(const Mat4& viewProjection) {
     const Vec4 last = glm::row(viewProjection, 3);
     for (int axis = 0; axis < 3; ++axis) {

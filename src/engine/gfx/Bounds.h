@@ -16,7 +16,6 @@ struct Bounds {
     void Add(const Vec3& point);
     void Add(const Bounds& other);
     Bounds Placed(const Mat4& place) const;    // the box around the turned one
-    bool Touches(const Bounds& other) const;
 };
 
 // What a view, or a light, reaches: six planes, seen from inside.

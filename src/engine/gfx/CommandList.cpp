@@ -20,11 +20,5 @@ void CommandList::SetTexture(Uniform name, const Surface& texture) {
 void CommandList::SwitchKeyword(std::string keyword, bool on) {
     m_commands.emplace_back(KeywordStep{std::move(keyword), on});
 }
-void CommandList::SetViewProjection(const Mat4& view, const Mat4& projection) {
-    m_commands.emplace_back(ViewStep{view, projection});
-}
 void CommandList::BeginSample(std::string name) { m_commands.emplace_back(SampleStep{std::move(name)}); }
 void CommandList::EndSample() { m_commands.emplace_back(SampleStep{}); }
-void CommandList::SetDepthBias(float constant, float slope) {
-    m_commands.emplace_back(BiasStep{constant, slope});
-}

@@ -52,8 +52,6 @@ public:
     }
     void SetTexture(Uniform name, const Surface& texture);
     void SwitchKeyword(std::string keyword, bool on);
-    void SetViewProjection(const Mat4& view, const Mat4& projection);
-    void SetDepthBias(float constant, float slope);
 
     // What is drawn between the two counts for that name in RenderContext::Samples. They may be nested.
     void BeginSample(std::string name);
@@ -96,17 +94,11 @@ private:
         std::string keyword;
         bool on;
     };
-    struct ViewStep {
-        Mat4 view, projection;
-    };
-    struct BiasStep {
-        float constant, slope;
-    };
     struct SampleStep {
         std::string name;    // empty: the end of the last one
     };
     using Step = std::variant<SampleStep, GetStep, ReleaseStep, TargetStep, ClearStep, FullScreenStep,
-                              CopyStep, SetStep, TextureStep, KeywordStep, ViewStep, BiasStep>;
+                              CopyStep, SetStep, TextureStep, KeywordStep>;
 
     std::string m_name;
     std::vector<Step> m_commands;

@@ -64,7 +64,7 @@ struct DrawState {
     Blend blend = Blend::Opaque;
     Cull cull = Cull::Back;
     bool testsDepth = true, writesDepth = true, writesColor = true;
-    float depthBias = 0, slopeBias = 0;
+    float slopeBias = 0;
     Rect scissor{};    // in pixels from the lower left corner; no width: none
     bool operator==(const DrawState&) const = default;
 };
@@ -104,7 +104,6 @@ public:
     // Sources without the version line. An error names the line of the source; the answer is then 0.
     virtual ProgramId MakeProgram(std::string_view name, std::string_view vertex,
                                   std::string_view fragment) = 0;
-    virtual void FreeProgram(ProgramId program) = 0;
     virtual std::span<const Uniform> UniformsOf(ProgramId program) const = 0;
 
     virtual BufferId MakeBuffer(size_t bytes, const void* data, bool changesOften) = 0;

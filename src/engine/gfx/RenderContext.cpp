@@ -125,7 +125,6 @@ void RenderContext::DrawSky() {
 
 bool RenderContext::Use(const Material& material, int pass) {
     DrawState state = material.state;
-    state.depthBias = m_state.depthBias;
     state.slopeBias = m_state.slopeBias;
     m_device->SetState(state);
     SwitchGamma();

@@ -107,8 +107,6 @@ private:
     void Run(const CommandList::SetStep& step);
     void Run(const CommandList::TextureStep& step);
     void Run(const CommandList::KeywordStep& step);
-    void Run(const CommandList::ViewStep& step);
-    void Run(const CommandList::BiasStep& step);
     void Run(const CommandList::SampleStep& step);
 
     const RenderTexture* Find(const Surface& surface) const;
@@ -143,7 +141,7 @@ private:
     const RenderTexture* m_drawnTexture = nullptr;    // the current target, unless it is the camera target
     TargetId m_target = 0;
     Rect m_viewport;
-    DrawState m_state;    // depth bias and scissor of the moment
+    DrawState m_state;    // slope bias and scissor of the moment
     std::unique_ptr<class ShadowMap> m_shadowMap;
     Casters m_casters;
     bool m_isSkyDrawn = false;      // with the still picture

@@ -70,10 +70,6 @@ void RenderContext::Run(const CommandList::KeywordStep& step) {
     m_shaders->SwitchKeyword(step.keyword, step.on);
 }
 
-void RenderContext::Run(const CommandList::ViewStep& step) {
-    m_values.Set("_ViewProjection", step.projection * step.view);
-}
-
 void RenderContext::Run(const CommandList::SampleStep& step) {
     using Clock = std::chrono::steady_clock;
     const int drawCalls = m_device->ThisFrame().drawCalls;
@@ -85,9 +81,4 @@ void RenderContext::Run(const CommandList::SampleStep& step) {
         m_samples.push_back({open.name, drawCalls - open.drawCalls, time.count()});
         m_openSamples.pop_back();
     }
-}
-
-void RenderContext::Run(const CommandList::BiasStep& step) {
-    m_state.depthBias = step.constant;
-    m_state.slopeBias = step.slope;
 }

@@ -9,8 +9,7 @@
 class Camera;
 class RenderContext;
 
-// Decides what is drawn in a frame, and in which order. The game brings its own; PlainPipeline serves tools
-// and tests.
+// Decides what is drawn in a frame, and in which order. The game brings its own.
 class RenderPipeline {
 public:
     virtual ~RenderPipeline() = default;
@@ -35,6 +34,3 @@ public:
 private:
     Color m_cachedFramebufferTint{1, 1, 1, 1}, m_cachedFramebufferOffset{0, 0, 0, 1};
 };
-
-// The scene's part of a frame: clears the camera target and lets the pipeline work.
-void RenderScene(Services& services);

@@ -24,7 +24,6 @@ public:
     ProgramId MakeProgram(std::string_view, std::string_view, std::string_view) override {
         return ++m_lastId;
     }
-    void FreeProgram(ProgramId) override {}
     std::span<const Uniform> UniformsOf(ProgramId) const override { return {}; }
 
     BufferId MakeBuffer(size_t bytes, const void* data, bool) override {

@@ -5,15 +5,8 @@
 
 #include <algorithm>
 #include <atomic>
-#include <cctype>
 #include <mutex>
 #include <thread>
-
-std::string_view HttpAnswer::Header(std::string_view name) const {
-    for (const auto& [known, value] : headers)
-        if (known == name) return value;
-    return {};
-}
 
 // Belongs to the worker from its sending until isAnswered is set, and to the main thread before and after
 // that.
@@ -31,25 +24,6 @@ size_t TakeBody(char* bytes, size_t, size_t count, void* user) {
     auto& [answer, maxBytes] = *static_cast<std::pair<HttpAnswer*, size_t>*>(user);
     if (answer->body.size() + count > maxBytes) return 0;    // ends the transfer
     answer->body.append(bytes, count);
-    return count;
-}
-
-std::string_view Trimmed(std::string_view text) {
-    while (!text.empty() && std::isspace(static_cast<unsigned char>(text.front()))) text.remove_prefix(1);
-    while (!text.empty() && std::isspace(static_cast<unsigned char>(text.back()))) text.remove_suffix(1);
-    return text;
-}
-
-size_t TakeHeader(char* bytes, size_t, size_t count, void* user) {
-    auto& headers = static_cast<HttpAnswer*>(user)->headers;
-    const std::string_view line(bytes, count);
-    if (line.starts_with("HTTP/")) headers.clear();    // after a redirection only the last answer counts
-    if (const size_t colon = line.find(':'); colon != line.npos) {
-        std::string name(Trimmed(line.substr(0, colon)));
-        std::transform(name.begin(), name.end(), name.begin(),
-                       [](unsigned char c) { return std::tolower(c); });
-        headers.emplace_back(std::move(name), Trimmed(line.substr(colon + 1)));
-    }
     return count;
 }
 }    // namespace
@@ -122,8 +96,6 @@ private:
         curl_easy_setopt(easy, CURLOPT_ERRORBUFFER, transfer.error);
         curl_easy_setopt(easy, CURLOPT_WRITEFUNCTION, TakeBody);
         curl_easy_setopt(easy, CURLOPT_WRITEDATA, &transfer.body);
-        curl_easy_setopt(easy, CURLOPT_HEADERFUNCTION, TakeHeader);
-        curl_easy_setopt(easy, CURLOPT_HEADERDATA, &call->answer);
         transfer.call = std::move(call);
         curl_multi_add_handle(m_multi, easy);
     }

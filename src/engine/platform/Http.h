@@ -6,8 +6,6 @@
 #include <functional>
 #include <memory>
 #include <string>
-#include <string_view>
-#include <utility>
 #include <vector>
 
 ENUM(HttpMethod, Get, Head)
@@ -23,10 +21,8 @@ struct HttpAnswer {
     int status = 0;       // 200; 0 when there was no answer at all
     std::string error;    // in words, when there was none
     std::string body;
-    std::vector<std::pair<std::string, std::string>> headers;    // names in small letters
 
     bool IsOk() const { return status >= 200 && status < 300; }
-    std::string_view Header(std::string_view name) const;    // empty if it isn't there
 };
 
 // Asks servers without ever holding up a frame: the traffic has a thread of its own, answers come on the main

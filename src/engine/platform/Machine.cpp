@@ -3,14 +3,8 @@
 #include "engine/base/Log.h"
 
 #include <SDL.h>
-#include <sys/utsname.h>
 
 int Machine::MemoryMegabytes() { return SDL_GetSystemRAM(); }
-
-std::string Machine::System() {
-    utsname names;
-    return uname(&names) == 0 ? std::string(names.sysname) + " " + names.release : "";
-}
 
 bool Machine::OpenInBrowser(const std::string& address) {
     if (!address.starts_with("https://") && !address.starts_with("http://")) {

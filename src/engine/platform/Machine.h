@@ -5,7 +5,6 @@
 // What the game may know of the machine it runs on.
 namespace Machine {
 int MemoryMegabytes();
-std::string System();    // "Linux 6.1.0-18-amd64"
 
 // Opens a web address in the player's browser. Only http and https; false, with an error line, for anything
 // else or where there is no browser.

@@ -24,7 +24,6 @@ public:
     Shape() { takesHits = true; }
     void SetStyle(std::string_view name);    // one error line if there is none
     void SetStyle(int number) { m_style = number; }
-    int Style() const { return m_style; }
     float shift = 0;    // how far the upper edge is pressed down
 
     void Draw(Painter& painter, const Rect& area) override;

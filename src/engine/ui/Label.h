@@ -11,13 +11,11 @@ public:
     virtual void SetText(std::string_view text);
 
     void SetStyle(std::string_view name);    // one error line if there is none
-    const TextStyle* Style() const { return m_style; }
     void SetAlign(TextAlign align, TextLevel level);
     void SetWraps(bool wraps);
     void SetSizes(float smallest, float largest);    // 0: as the style says
     void SetColor(const Color& color);               // instead of the style's
     void SetOutline(float width, const Color& color);
-    const Color& TextColor() const { return m_textColor; }
     // A button's colours for its caption, where the style leaves them to the button.
     void TakeLook(const ButtonLook::Face& face);
 

@@ -173,15 +173,6 @@ void Painter::AddClipped(std::vector<PaintVertex>& to, const PaintVertex (&corne
     }
 }
 
-void Painter::AddPlain(const Rect& area, const Color& top, const Color& bottom) {
-    PaintVertex like;
-    const bool covers = m_mayCover && m_place.IsUpright() && m_alpha >= 1 && top.a >= 1 && bottom.a >= 1;
-    like.color = Pack(top, m_alpha);
-    const Color faded{bottom.r, bottom.g, bottom.b, bottom.a * m_alpha};
-    AddQuad(covers ? covering : To(PaintKind::Fill, area), area, {0, 0, 0, 0}, like,
-            top == bottom ? nullptr : &faded);
-}
-
 void Painter::AddShape(Rect area, int number, const Color& tint) {
     if (number < 0 || area.width <= 0 || area.height <= 0) return;
     const ShapeStyle& style = m_styles.Shapes()[number];

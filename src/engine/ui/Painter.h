@@ -35,7 +35,6 @@ public:
     float Scale() const { return m_place.Scale(); }    // pixels in a unit
 
     void AddShape(Rect area, int shape, const Color& tint);
-    void AddPlain(const Rect& area, const Color& top, const Color& bottom);
     struct Region {
         float u0, v0, u1, v1;    // v0 at the top
         int layer;

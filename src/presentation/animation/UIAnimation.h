@@ -23,7 +23,6 @@ public:
     void Rewind() { Show(0); }
 
     bool IsPlaying() const { return m_play.IsRunning(); }
-    bool Loops() const { return m_loop; }
     float Duration(bool forward) const {
         return forward ? m_forwardDuration : m_backwardDuration;
     }    // seconds

@@ -22,7 +22,6 @@ public:
     int Set() const { return m_set; }    // the mine set that reveals it
     MapObjectSelectionClickMode ClickMode() const { return m_clickMode; }
     bool IsSelectable() const { return m_clickMode == MapObjectSelectionClickMode::Select; }
-    bool IsInteractable() const { return m_interactable; }
     virtual Vec3 CanvasPosition() const;    // where its numbers rise
 
     virtual void SetData(const std::shared_ptr<MapObjectRenderData>& data);

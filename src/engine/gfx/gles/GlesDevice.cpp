@@ -60,7 +60,6 @@ public:
                           std::string_view fragment) override {
         return m_programs.Make(name, vertex, fragment);
     }
-    void FreeProgram(ProgramId id) override { m_programs.Free(id); }
     std::span<const Uniform> UniformsOf(ProgramId id) const override { return m_programs.UniformsOf(id); }
 
     BufferId MakeBuffer(size_t bytes, const void* data, bool changesOften) override {

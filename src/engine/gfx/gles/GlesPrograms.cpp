@@ -76,15 +76,10 @@ void GlesPrograms::Program::FindUniforms() {
     }
 }
 
-void GlesPrograms::Free(ProgramId id) {
-    if (const std::optional<Program> program = m_programs.Take(id)) {
-        glDeleteProgram(program->name);
-        if (m_used == id) m_used = 0;
-    }
-}
-
 void GlesPrograms::FreeAll() {
-    for (ProgramId id = 1; id < m_programs.Size(); ++id) Free(id);
+    for (ProgramId id = 1; id < m_programs.Size(); ++id)
+        if (const std::optional<Program> program = m_programs.Take(id)) glDeleteProgram(program->name);
+    m_used = 0;
 }
 
 void GlesPrograms::Use(ProgramId id) {

@@ -9,7 +9,6 @@
 class GlesPrograms {
 public:
     ProgramId Make(std::string_view name, std::string_view vertex, std::string_view fragment);
-    void Free(ProgramId id);
     void FreeAll();
     std::span<const Uniform> UniformsOf(ProgramId id) const { return m_programs[id].uniforms; }
 

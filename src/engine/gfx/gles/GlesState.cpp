@@ -47,9 +47,9 @@ void GlesState::Apply(const DrawState& state, bool all) {
         const GLboolean on = state.writesColor;
         glColorMask(on, on, on, on);
     }
-    if (all || state.depthBias != m_state.depthBias || state.slopeBias != m_state.slopeBias) {
-        Switch(GL_POLYGON_OFFSET_FILL, state.depthBias != 0 || state.slopeBias != 0);
-        glPolygonOffset(state.slopeBias, state.depthBias);
+    if (all || state.slopeBias != m_state.slopeBias) {
+        Switch(GL_POLYGON_OFFSET_FILL, state.slopeBias != 0);
+        glPolygonOffset(state.slopeBias, 0);
     }
     if (all || state.scissor != m_state.scissor) {
         Switch(GL_SCISSOR_TEST, state.scissor.width > 0);

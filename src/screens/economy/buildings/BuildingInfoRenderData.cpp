@@ -15,7 +15,6 @@ std::shared_ptr<BuildingInfoRenderData> BuildingInfoRenderData::Factory::Create(
         data->stats.push_back(stat);
         data->values.push_back(value);
     }
-    data->upgradeable = definition->upgradeable;
     data->permanent = definition->permanent;
     return data;
 }

@@ -13,7 +13,7 @@ struct BuildingInfoRenderData : TileRenderData {
     MapObjectType mapObjectType = MapObjectType::Ground;
     std::string nameKey, shortDescriptionKey, descriptionKey;
     std::vector<std::string> stats, values;    // what it improves, and by how much
-    bool upgradeable = false, permanent = false;
+    bool permanent = false;
 
     class Factory;
 };

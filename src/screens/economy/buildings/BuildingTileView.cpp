@@ -5,7 +5,7 @@
 #include "screens/economy/buildings/BuildingInfoRenderData.h"
 
 FIELDS(BuildingTileView, BaseTileView, optional(m_nameLabel), required(m_descriptionLabel),
-       required(m_statsArea), optional(m_upgradeableMark), optional(m_permanentMark))
+       required(m_statsArea), optional(m_permanentMark))
 
 void BuildingTileView::WireWidgets() {
     const auto& data = static_cast<const BuildingInfoRenderData&>(*m_contextData);
@@ -13,7 +13,6 @@ void BuildingTileView::WireWidgets() {
     m_descriptionLabel->SetText(data.descriptionKey);
     m_statsArea->GetObject().SetActive(!data.stats.empty());
     m_statsArea->Initialize(data.stats, data.values);
-    if (m_upgradeableMark) m_upgradeableMark->SetActive(data.upgradeable);
     if (m_permanentMark) m_permanentMark->SetActive(data.permanent);
     BaseTileView::WireWidgets();
 }

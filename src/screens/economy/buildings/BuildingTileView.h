@@ -14,7 +14,6 @@ private:
     UILocalizedText* m_nameLabel = nullptr;    // an offer has it as its title
     UILocalizedText* m_descriptionLabel = nullptr;
     PropertyValuesArray* m_statsArea = nullptr;
-    Object* m_upgradeableMark = nullptr;
     Object* m_permanentMark = nullptr;
 
     HAS_FIELDS(BuildingTileView);
