@@ -1,3 +1,4 @@
+#include "core/TimeProvider.h"
 #include "data/InventoryDomainController.h"
 #include "economy/camp/BuildingsDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
@@ -167,9 +168,18 @@ TEST_F(Store, SellsEveryProductWhereItIsShown) {
     };
     // These two are always on offer, and their tiles lead there.
     const auto isOnlyOffered = [](InAppId id) { return id == InAppId::Tower || id == InAppId::Altar; };
-    buyAll([&](InAppId id) { return !IsForSales(id) && !IsForEvents(id) && !isOnlyOffered(id); });
+    const auto isSeason = [](InAppId id) { return id == InAppId::SeasonPass; };    // holds the event's
+    buyAll([&](InAppId id) {
+        return !IsForSales(id) && !IsForEvents(id) && !isOnlyOffered(id) && !isSeason(id);
+    });
     game.Get<FeatureLockController>()._openFeature(LockableFeature::RuStoreSummerSale2026);
     buyAll(IsForSales);
+    game.Get<TimedEventsController>().ForceStart("Cliffs",
+                                                 game.Get<TimeProvider>().ClientUTCTime().AddDays(2));
+    ASSERT_EQ(game.Get<GameState>().SwitchCampaign(CampaignType::Cliffs), "");
+    buyAll(IsForEvents);
+    buyAll(isSeason);
+    EXPECT_EQ(game.errors, "");
 }
 
 // Gems cost what the next larger pack asks for them; everything else what it costs in gems, which are dearest
