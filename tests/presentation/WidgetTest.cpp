@@ -136,9 +136,7 @@ TEST_F(Widgets, ArrangeTilesByGroupsAndKeys) {
         tile.GetObject().SetName(std::to_string(index));
         tile.InitWidgets(data, loader);
     });
-    const auto sizeOf = [](WelcomeBackItemTileView& tile) {
-        return static_cast<ItemRenderData*>(tile.ContextData())->quantity;
-    };
+    const auto sizeOf = [](WelcomeBackItemTileView& tile) { return tile.Data()->quantity; };
     using testing::ElementsAre;
     tiles.Sort(sizeOf, true);
     EXPECT_THAT(NamesIn(list), ElementsAre("1", "3", "2", "0", "4"));

@@ -65,11 +65,9 @@ TEST_F(SeasonScreen, PaysWhatIsTappedAndSellsThePass) {
     ASSERT_TRUE(view);
     const auto rows = view->GetObject().AllBelow<TaskTileView>();
     ASSERT_EQ(rows.size(), season.Tasks().size());
-    const auto done = std::ranges::find_if(rows, [](TaskTileView* row) {
-        return static_cast<TaskRenderData*>(row->ContextData())->id == kSpinTask;
-    });
-    view->onClaimTaskRewardClicked.Raise(static_cast<TaskRenderData*>((*done)->ContextData())->id,
-                                         (*done)->GetObject());
+    const auto done =
+        std::ranges::find_if(rows, [](TaskTileView* row) { return row->Data()->id == kSpinTask; });
+    view->onClaimTaskRewardClicked.Raise((*done)->Data()->id, (*done)->GetObject());
     EXPECT_EQ(Tokens(), 10);
 
     season._debugAddVictoryPoints(390);    // two tiers, the first one for owners of the pass

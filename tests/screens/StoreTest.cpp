@@ -73,8 +73,7 @@ protected:
                 game.Get<TimedEventsController>().ForceStop(EnumName(offer.type));
         game.Run(0.1, 0.02);    // the list closes up
         for (BuildingShopTileView* tile : shopView.GetObject().AllBelow<BuildingShopTileView>())
-            if (static_cast<BuildingShopTileRenderData*>(tile->ContextData())->inappid == id)
-                return *tile->GetObject().GetBelow<BaseButton>();
+            if (tile->Data()->inappid == id) return *tile->GetObject().GetBelow<BaseButton>();
         throw std::runtime_error("nobody sells " + EnumName(id));
     }
     BaseButton& Button(View& view, const char* name) { return *game.Part(view, name).Get<BaseButton>(); }

@@ -9,17 +9,17 @@ FIELDS(SelectableTileView, BaseTileView, optional(m_selection))
 void BaseTileView::InitWidgets(TileRenderDataPtr contextData, ResourceLoader& resourceLoader) {
     m_resourceLoader = &resourceLoader;
     m_contextData = std::move(contextData);
-    // The data may be replaced by what a tap does.
-    const auto tell = [this](std::function<void(TileRenderData&)> TileRenderData::*callback) {
-        return [this, callback] {
-            const TileRenderDataPtr data = m_contextData;
-            if (data && (*data).*callback) ((*data).*callback)(*data);
-        };
-    };
-    if (m_button && m_contextData->onClicked) m_button->ResetListener(tell(&TileRenderData::onClicked));
+    if (m_button && m_contextData->onClicked) m_button->ResetListener(Answer(&TileRenderData::onClicked));
     if (m_button && m_contextData->onInactiveClicked)
-        m_button->ResetInactiveListener(tell(&TileRenderData::onInactiveClicked));
+        m_button->ResetInactiveListener(Answer(&TileRenderData::onInactiveClicked));
     WireWidgets();
+}
+
+std::function<void()> BaseTileView::Answer(std::function<void()> TileRenderData::*callback) {
+    return [this, callback] {
+        const TileRenderDataPtr data = m_contextData;
+        if (data && (*data).*callback) ((*data).*callback)();
+    };
 }
 
 const Object& BaseTileView::ButtonObject() const { return m_button ? m_button->GetObject() : GetObject(); }
@@ -46,8 +46,8 @@ void BaseTileView::ReleaseImage() {
 }
 
 void SelectableTileView::WireWidgets() {
-    Deselect();
     BaseTileView::WireWidgets();
+    Deselect();
 }
 
 void SelectableTileView::SetSelected(bool state) {

@@ -2,7 +2,6 @@
 
 #include "data/GameDataDomainController.h"
 #include "economy/camp/CampaignTables.h"
-#include "engine/base/Log.h"
 #include "engine/ui/Canvas.h"
 #include "presentation/widgets/UILocalizedText.h"
 
@@ -26,14 +25,12 @@ const PointBurstData& PointBurst::LookOf(PointBurstType type) const {
                                                 : m_base;
 }
 
-void PointBurst::WireWidgets() {
+void PointBurst::Show(const PointBurstRenderData& data) {
     constexpr float kHeight = 6, kFadeSeconds = 0.5f;
-    const auto* data = dynamic_cast<const PointBurstRenderData*>(ContextData());
-    if (!data) return LogError(this, "Invalid render data structure passed to PointBurst");
     GetObject().SetActive(true);
-    m_valueLabel->SetText(data->quantity.ToIdleString());
+    m_valueLabel->SetText(data.quantity.ToIdleString());
     m_canvasGroup->alpha = 1;
-    const PointBurstData& look = LookOf(data->type);
+    const PointBurstData& look = LookOf(data.type);
     SetLocalScale(Vec3(look.scale));
 
     const Vec3 start = GetObject().Position();
@@ -49,7 +46,6 @@ void PointBurst::WireWidgets() {
             m_tweens->To(this, 1, 0, kFadeSeconds, [this](float alpha) { m_canvasGroup->alpha = alpha; });
         m_fade->SetDelay(look.hideDelay - kFadeSeconds).Keep();
     }
-    BaseTileView::WireWidgets();
 }
 
 void PointBurst::DestroyWidgets() {

@@ -11,6 +11,7 @@
 class CampaignTables;
 class CanvasGroup;
 class UILocalizedText;
+struct PointBurstRenderData;
 
 // How one kind of number shows itself.
 struct PointBurstData {
@@ -21,12 +22,12 @@ struct PointBurstData {
 };
 
 // A picture and a number that rise from the map and fade.
-class PointBurst : public BaseTileView {
+class PointBurst : public Tile<PointBurstRenderData> {
 public:
     NESTED_ENUM(PointBurstType, BASE, PRODUCTION, OREORB)
 
 protected:
-    void WireWidgets() override;
+    void Show(const PointBurstRenderData& data) override;
     void DestroyWidgets() override;
 
 private:

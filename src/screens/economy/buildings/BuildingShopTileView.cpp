@@ -8,8 +8,7 @@ FIELDS(BuildingShopTileView, BaseTileView, required(m_nameLabel), required(m_des
        required(m_builtContainer), required(m_offerContainer), required(m_offerLabel), required(m_saleButton),
        required(m_salePriceLabel), required(m_saleRibbon), required(m_saleRibbonLabel))
 
-void BuildingShopTileView::WireWidgets() {
-    const auto& data = static_cast<const BuildingShopTileRenderData&>(*m_contextData);
+void BuildingShopTileView::Show(const BuildingShopTileRenderData& data) {
     const bool isOffered = !data.purchased && data.offerType != OfferType::Undefined;
     const bool isOnSale = isOffered && !data.salePrice.empty();
     m_nameLabel->SetText(data.buildingData->nameKey);
@@ -27,5 +26,4 @@ void BuildingShopTileView::WireWidgets() {
     m_saleButton->SetText(std::to_string(data.usualShells));
     m_salePriceLabel->SetText(data.salePrice);
     m_saleButton->ResetListener([this] { m_button->onClick.Raise(); });
-    BaseTileView::WireWidgets();
 }

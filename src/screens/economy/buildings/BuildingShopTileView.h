@@ -3,12 +3,13 @@
 #include "presentation/widgets/BaseTileView.h"
 
 class UILocalizedText;
+struct BuildingShopTileRenderData;
 
 // A building for sale: its price, today's price if there is a sale, or that it stands already. Tell it by its
 // BuildingShopTileRenderData what a tap does.
-class BuildingShopTileView : public BaseTileView {
+class BuildingShopTileView : public Tile<BuildingShopTileRenderData> {
 protected:
-    void WireWidgets() override;
+    void Show(const BuildingShopTileRenderData& data) override;
 
 private:
     UILocalizedText* m_nameLabel = nullptr;

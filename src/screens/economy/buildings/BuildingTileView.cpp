@@ -7,12 +7,10 @@
 FIELDS(BuildingTileView, BaseTileView, optional(m_nameLabel), required(m_descriptionLabel),
        required(m_statsArea), optional(m_permanentMark))
 
-void BuildingTileView::WireWidgets() {
-    const auto& data = static_cast<const BuildingInfoRenderData&>(*m_contextData);
+void BuildingTileView::Show(const BuildingInfoRenderData& data) {
     if (m_nameLabel) m_nameLabel->SetText(data.nameKey);
     m_descriptionLabel->SetText(data.descriptionKey);
     m_statsArea->GetObject().SetActive(!data.stats.empty());
     m_statsArea->Initialize(data.stats, data.values);
     if (m_permanentMark) m_permanentMark->SetActive(data.permanent);
-    BaseTileView::WireWidgets();
 }

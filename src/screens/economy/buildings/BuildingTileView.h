@@ -4,11 +4,12 @@
 
 class PropertyValuesArray;
 class UILocalizedText;
+struct BuildingInfoRenderData;
 
 // A building with all that it does for the camp.
-class BuildingTileView : public BaseTileView {
+class BuildingTileView : public Tile<BuildingInfoRenderData> {
 protected:
-    void WireWidgets() override;    // of a BuildingInfoRenderData
+    void Show(const BuildingInfoRenderData& data) override;
 
 private:
     UILocalizedText* m_nameLabel = nullptr;    // an offer has it as its title

@@ -8,8 +8,6 @@
 
 FIELDS(WelcomeBackItemTileView, BaseTileView, required(m_quantityLabel))
 
-void WelcomeBackItemTileView::WireWidgets() {
-    if (const auto* data = dynamic_cast<const ItemRenderData*>(ContextData()))
-        m_quantityLabel->SetText(FloatExtensions::ToIdleString(data->quantity, "0.", true));
-    BaseTileView::WireWidgets();
+void WelcomeBackItemTileView::Show(const ItemRenderData& data) {
+    m_quantityLabel->SetText(FloatExtensions::ToIdleString(data.quantity, "0.", true));
 }

@@ -3,11 +3,12 @@
 #include "presentation/widgets/BaseTileView.h"
 
 class UILocalizedText;
+struct ItemRenderData;
 
 // A good that has come while nobody looked.
-class WelcomeBackItemTileView : public BaseTileView {
+class WelcomeBackItemTileView : public Tile<ItemRenderData> {
 protected:
-    void WireWidgets() override;
+    void Show(const ItemRenderData& data) override;
 
 private:
     UILocalizedText* m_quantityLabel = nullptr;

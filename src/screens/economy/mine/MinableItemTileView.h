@@ -6,12 +6,12 @@ struct MinableItemRenderData;
 class UILocalizedText;
 
 // One ore of the mine: how much of it waits there, what share of the digging it has, how fast it comes.
-class MinableItemTileView : public BaseTileView {
+class MinableItemTileView : public Tile<MinableItemRenderData> {
 public:
     void SetChoosable(bool isOn);    // a tap chooses it
 
 protected:
-    void WireWidgets() override;
+    void Show(const MinableItemRenderData& data) override;
     void Update() override { UpdateQuantity(); }
 
 private:
@@ -25,8 +25,6 @@ private:
     Object* m_choosableFrame = nullptr;
     Color m_yieldBaseColor{1, 1, 1, 1};
     Color m_yieldMainColor{1, 1, 1, 1};    // of an ore that makes up more than half
-
-    std::shared_ptr<MinableItemRenderData> m_data;
 
     HAS_FIELDS(MinableItemTileView);
 };

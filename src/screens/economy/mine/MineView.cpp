@@ -76,7 +76,7 @@ void MineView::SetModified(bool isModified) { m_modifiedPlate->SetActive(isModif
 
 void MineView::SetMiningData(const std::vector<std::shared_ptr<MinableItemRenderData>>& ores) {
     const auto fill = [this, ores](MinableItemTileView& tile, int index) {
-        ores[index]->onClicked = [this](TileRenderData& ore) { onMinableItemClicked.Raise(ore.index); };
+        ores[index]->onClicked = [this, place = ores[index]->index] { onMinableItemClicked.Raise(place); };
         tile.InitWidgets(ores[index], m_resourceLoader);
     };
     // A held upgrade fills the rows many times a second.

@@ -2,7 +2,6 @@
 
 #include "core/BigAmount.h"
 #include "core/IdleNotation.h"
-#include "engine/base/Log.h"
 #include "engine/ui/Graphic.h"
 #include "presentation/currency/UICurrencyItem.h"
 #include "presentation/widgets/BaseButton.h"
@@ -14,26 +13,23 @@ FIELDS(OrderTileView, BaseTileView, optional(m_alternateBackground), required(m_
        required(m_itemNameLabel), required(m_rewardIcon), required(m_rewardCaption), required(m_rewardLabel),
        required(m_producedNow))
 
-void OrderTileView::WireWidgets() {
-    const auto* data = dynamic_cast<const OrderRenderData*>(ContextData());
-    if (!data) return LogError(this, "Invalid render data structure passed to OrderTileView");
-    if (m_alternateBackground) m_alternateBackground->SetActive(data->index % 2 == 1);
-    m_itemNameLabel->SetText(data->itemName);
+void OrderTileView::Show(const OrderRenderData& data) {
+    if (m_alternateBackground) m_alternateBackground->SetActive(data.index % 2 == 1);
+    m_itemNameLabel->SetText(data.itemName);
 
-    const bool showsReward = !data->completed && data->rewardType != CurrencyType::Undefined;
+    const bool showsReward = !data.completed && data.rewardType != CurrencyType::Undefined;
     m_rewardIcon->GetObject().SetActive(showsReward);
-    if (showsReward) m_rewardIcon->SetPicture(UICurrencyItem::PictureOf(data->rewardType));
+    if (showsReward) m_rewardIcon->SetPicture(UICurrencyItem::PictureOf(data.rewardType));
     m_rewardCaption->SetActive(showsReward);
     m_rewardLabel->GetObject().SetActive(showsReward);
-    m_rewardLabel->SetText(data->rewardQuantity);
-    m_producedNow->GetObject().SetActive(!data->completed && data->producedNow);
-    m_button->GetObject().SetActive(!data->completed);
+    m_rewardLabel->SetText(data.rewardQuantity);
+    m_producedNow->GetObject().SetActive(!data.completed && data.producedNow);
+    m_button->GetObject().SetActive(!data.completed);
     Refresh();
-    BaseTileView::WireWidgets();
 }
 
 void OrderTileView::Refresh() {
-    const auto* data = dynamic_cast<const OrderRenderData*>(ContextData());
+    const OrderRenderData* data = Data();
     if (!data) return;
     m_button->SetInteractable(data->canBeDeliveredFunc());
     m_quantityLabel->SetText(data->completed

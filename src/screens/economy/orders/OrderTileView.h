@@ -5,11 +5,12 @@
 class Image;
 class RecipeMaterialProductionWidget;
 class UILocalizedText;
+struct OrderRenderData;
 
 // One order: how much of it is there, what it pays, and the button that delivers it.
-class OrderTileView : public BaseTileView {
+class OrderTileView : public Tile<OrderRenderData> {
 protected:
-    void WireWidgets() override;
+    void Show(const OrderRenderData& data) override;
     void Update() override { Refresh(); }
 
 private:

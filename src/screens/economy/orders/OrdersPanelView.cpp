@@ -43,16 +43,16 @@ void OrdersPanelView::SetAreaOrders(const OrdersViewRenderData& data) {
 
 void OrdersPanelView::FillList(OrderList& list, OrderTileView* tileTemplate,
                                const OrdersViewRenderData::Orders& orders, OrderEvent& onDeliver) {
-    const auto tell = [this](OrderEvent& event, const OrderTileView& tile) {
-        return [this, &event, &tile](TileRenderData& order) {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event.Raise(static_cast<OrderRenderData&>(order), tile.ButtonObject());
-        };
-    };
     list.Shutdown();
     list.Initialize(tileTemplate, static_cast<int>(orders.size()), [&](OrderTileView& tile, int index) {
-        orders[index]->onClicked = tell(onDeliver, tile);
-        orders[index]->onInactiveClicked = tell(onDeliverInactiveClicked, tile);
+        const auto tell = [&](OrderEvent& event) {
+            return [this, &event, &tile, &order = *orders[index]] {
+                m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
+                event.Raise(order, tile.ButtonObject());
+            };
+        };
+        orders[index]->onClicked = tell(onDeliver);
+        orders[index]->onInactiveClicked = tell(onDeliverInactiveClicked);
         tile.InitWidgets(orders[index], m_resourceLoader);
     });
 }
@@ -60,8 +60,7 @@ void OrdersPanelView::FillList(OrderList& list, OrderTileView* tileTemplate,
 void OrdersPanelView::ShowFirstDeliverable() {
     std::vector<const OrderRenderData*> shown;
     for (const OrderTileView* tile : m_areaOrderList.Items())
-        if (tile->GetObject().IsSwitchedOn())
-            shown.push_back(static_cast<OrderRenderData*>(tile->ContextData()));
+        if (tile->GetObject().IsSwitchedOn()) shown.push_back(tile->Data());
     const auto isOpen = [](const OrderRenderData* order) { return !order->completed; };
     auto first = std::ranges::find_if(
         shown, [&](const OrderRenderData* order) { return isOpen(order) && order->canBeDeliveredFunc(); });

@@ -1,6 +1,5 @@
 #include "screens/economy/production/ItemProductionProcessTileView.h"
 
-#include "engine/base/Log.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Slider.h"
 #include "presentation/widgets/BaseButton.h"
@@ -12,32 +11,31 @@ FIELDS(ItemProductionProcessTileView, RecipeTileView, required(m_quantityLabel),
        required(m_stopButton), required(m_noManager), required(m_managerTile), optional(m_boostedGlow0),
        optional(m_boostedGlow1))
 
-void ItemProductionProcessTileView::WireWidgets() {
-    const auto* data = dynamic_cast<const ItemProductionProcessRenderData*>(ContextData());
-    if (!data) return LogError(this, "Invalid render data structure passed to ItemProductionProcessTileView");
-    m_stopButton->ResetListener(data->stopProductionClicked);
-    m_managerTile->ShowOrClear(data->managerRenderData, *m_noManager, *m_resourceLoader);
+void ItemProductionProcessTileView::SetProcess(std::shared_ptr<ItemProductionProcessRenderData> process,
+                                               ResourceLoader& resourceLoader) {
+    m_process = std::move(process);
+    InitWidgets(m_process, resourceLoader);
+    m_stopButton->ResetListener(m_process->stopProductionClicked);
+    m_managerTile->ShowOrClear(m_process->managerRenderData, *m_noManager, resourceLoader);
     // The two may share objects.
     for (const auto* glows : {&m_boostedGlow0, &m_boostedGlow1})
         for (Object* glow : *glows) glow->SetActive(false);
-    if (data->productionBoosted)
-        for (Object* glow : data->boostColorType == 0 ? m_boostedGlow0 : m_boostedGlow1)
+    if (m_process->productionBoosted)
+        for (Object* glow : m_process->boostColorType == 0 ? m_boostedGlow0 : m_boostedGlow1)
             glow->SetActive(true);
-    RecipeTileView::WireWidgets();
     Refresh();
 }
 
 void ItemProductionProcessTileView::Refresh() {
-    const auto* data = dynamic_cast<const ItemProductionProcessRenderData*>(ContextData());
-    if (!data) return;
-    m_quantityLabel->SetText(data->itemQuantityFunc());
-    m_progressSlider->SetValue(data->elapsedTimePercentageFunc());
-    m_productionTimeLabel->SetText(data->timeLeftFunc());
+    if (!m_process) return;
+    m_quantityLabel->SetText(m_process->itemQuantityFunc());
+    m_progressSlider->SetValue(m_process->elapsedTimePercentageFunc());
+    m_productionTimeLabel->SetText(m_process->timeLeftFunc());
 }
 
 void ItemProductionProcessTileView::DestroyWidgets() {
     m_stopButton->ResetListeners();
     m_managerTile->Shutdown();
     RecipeTileView::DestroyWidgets();
-    m_contextData = nullptr;    // its process may be gone
+    m_contextData = m_process = nullptr;    // it may be gone
 }

@@ -4,11 +4,14 @@
 
 class Manager20TileView;
 class Slider;
+struct ItemProductionProcessRenderData;
 
 // A furnace or workbench at work, and the way to stop it.
 class ItemProductionProcessTileView : public RecipeTileView {
+public:
+    void SetProcess(std::shared_ptr<ItemProductionProcessRenderData> process, ResourceLoader& resourceLoader);
+
 protected:
-    void WireWidgets() override;
     void DestroyWidgets() override;
     void Update() override { Refresh(); }
 
@@ -22,6 +25,7 @@ private:
     Manager20TileView* m_managerTile = nullptr;
     std::vector<Object*> m_boostedGlow0;    // of the smelter
     std::vector<Object*> m_boostedGlow1;    // of the workshop
+    std::shared_ptr<ItemProductionProcessRenderData> m_process;
 
     HAS_FIELDS(ItemProductionProcessTileView);
 };

@@ -92,7 +92,7 @@ void ProductionView::SetSlots(const ItemProducerRenderData& data) {
             const auto& process = processes[index];
             const auto select = Tell(onSlotClicked, index);
             if (process) {
-                process->onClicked = [select](TileRenderData&) { select(); };
+                process->onClicked = select;
                 process->stopProductionClicked = Tell(onStopProductionClicked, index);
             }
             slot.SetData(process, look.emptySlotKey, look.emptySlotPicture, m_resourceLoader, select);

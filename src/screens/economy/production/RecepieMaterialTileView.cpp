@@ -1,6 +1,5 @@
 #include "screens/economy/production/RecepieMaterialTileView.h"
 
-#include "engine/base/Log.h"
 #include "engine/ui/Graphic.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
@@ -12,18 +11,14 @@ FIELDS(RecepieMaterialTileView, BaseTileView, optional(m_nameLabel), required(m_
        optional(m_producedNow))
 FIELDS(RecipeMaterialProductionWidget, Component)
 
-void RecepieMaterialTileView::WireWidgets() {
-    const auto* data = dynamic_cast<const RecipeMaterialRenderData*>(ContextData());
-    if (!data) return LogError(this, "Invalid render data structure passed to RecepieMatrerialTileView");
-    if (m_nameLabel) m_nameLabel->SetText(data->title);
-    if (m_producedNow) m_producedNow->GetObject().SetActive(data->producedNow);
-    BaseTileView::WireWidgets();
+void RecepieMaterialTileView::Show(const RecipeMaterialRenderData& data) {
+    if (m_nameLabel) m_nameLabel->SetText(data.title);
+    if (m_producedNow) m_producedNow->GetObject().SetActive(data.producedNow);
     Update();
 }
 
 void RecepieMaterialTileView::Update() {
-    if (const auto* data = dynamic_cast<const RecipeMaterialRenderData*>(ContextData()))
-        m_quantityLabel->SetText(data->materialQuantityFunc());
+    if (Data()) m_quantityLabel->SetText(Data()->materialQuantityFunc());
 }
 
 void RecipeMaterialProductionWidget::OnSwitchOn() {

@@ -4,11 +4,12 @@
 
 class RecipeMaterialProductionWidget;
 class UILocalizedText;
+struct RecipeMaterialRenderData;
 
 // One material of a recipe or a plan.
-class RecepieMaterialTileView : public BaseTileView {
+class RecepieMaterialTileView : public Tile<RecipeMaterialRenderData> {
 protected:
-    void WireWidgets() override;
+    void Show(const RecipeMaterialRenderData& data) override;
     void Update() override;    // the stock changes while the tile is shown
 
 private:

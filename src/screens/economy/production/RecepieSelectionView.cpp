@@ -28,7 +28,7 @@ void RecepieSelectionView::Initialize(const RecipeSelectionRenderData& data) {
     m_recipeList.Initialize(
         m_recipeTemplate, static_cast<int>(m_recipes.size()),
         [this](RecipeTileView& tile, int index) {
-            m_recipes[index]->onClicked = [this, index](TileRenderData&) { HandleItemClicked(index); };
+            m_recipes[index]->onClicked = [this, index] { HandleItemClicked(index); };
             tile.InitWidgets(m_recipes[index], m_resourceLoader);
         },
         m_scrollRect);

@@ -1,7 +1,6 @@
 #include "screens/economy/production/RecipeTileView.h"
 
 #include "core/LocalizationManager.h"
-#include "engine/base/Log.h"
 #include "engine/ui/Graphic.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
@@ -11,27 +10,23 @@ FIELDS(RecipeTileView, SelectableTileView, required(m_titleLabel), optional(repl
        optional(m_productionTimeLabel), optional(m_materialTemplate), optional(m_materialPlaceholder),
        optional(m_unlockNextAreaLabel))
 
-void RecipeTileView::WireWidgets() {
-    const auto* data = dynamic_cast<const RecipeRenderData*>(ContextData());
-    if (!data) return LogError(this, "Invalid render data structure passed to RecepieTileView");
-    m_titleLabel->SetText(data->title);
+void RecipeTileView::Show(const RecipeRenderData& data) {
+    m_titleLabel->SetText(data.title);
     if (m_productionTimeLabel)
-        m_productionTimeLabel->SetText(data->availableInThisArea ? data->productionTime : "-");
-    if (m_unlockNextAreaLabel) m_unlockNextAreaLabel->SetActive(!data->availableInThisArea);
+        m_productionTimeLabel->SetText(data.availableInThisArea ? data.productionTime : "-");
+    if (m_unlockNextAreaLabel) m_unlockNextAreaLabel->SetActive(!data.availableInThisArea);
     if (m_materialTemplate && m_materialPlaceholder) {
         m_materialScrollList.Shutdown();
         m_materialTemplate->GetObject().SetActive(false);
         m_materialPlaceholder->SetActive(false);
-        if (data->availableInThisArea) {
-            m_materialScrollList.Initialize(m_materialTemplate, static_cast<int>(data->materialData.size()),
+        if (data.availableInThisArea) {
+            m_materialScrollList.Initialize(m_materialTemplate, static_cast<int>(data.materialData.size()),
                                             [&](RecepieMaterialTileView& tile, int index) {
-                                                tile.InitWidgets(data->materialData[index],
-                                                                 *m_resourceLoader);
+                                                tile.InitWidgets(data.materialData[index], *m_resourceLoader);
                                             });
-            m_materialScrollList.SetPlaceholder(m_materialPlaceholder, data->maxMaterialsCount);
+            m_materialScrollList.SetPlaceholder(m_materialPlaceholder, data.maxMaterialsCount);
         }
     }
-    SelectableTileView::WireWidgets();
 }
 
 void RecipeTileView::DestroyWidgets() {

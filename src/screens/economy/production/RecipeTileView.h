@@ -5,14 +5,15 @@
 #include "screens/economy/production/RecepieMaterialTileView.h"
 
 class UILocalizedText;
+struct RecipeRenderData;
 
 // A recipe: what comes of it, how long it takes, and what it takes.
-class RecipeTileView : public SelectableTileView {
+class RecipeTileView : public Tile<RecipeRenderData, SelectableTileView> {
 public:
     void Clear() { DestroyWidgets(); }
 
 protected:
-    void WireWidgets() override;
+    void Show(const RecipeRenderData& data) override;
     void DestroyWidgets() override;
 
     UILocalizedText* m_productionTimeLabel = nullptr;

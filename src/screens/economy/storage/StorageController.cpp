@@ -108,7 +108,7 @@ void StorageController::ShowRecipe(const StorageItemRenderData& item) {
 
 void StorageController::ShowMiningRate(ItemType type) {
     const auto item = m_renderDataFactory->Create(type);
-    item->onClicked = [this, type](TileRenderData&) { ShowOreSources(type); };
+    item->onClicked = [this, type] { ShowOreSources(type); };
     m_view->MinableWidget().InitWidgets(item, m_view->Loader());
 }
 

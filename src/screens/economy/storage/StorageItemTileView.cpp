@@ -1,7 +1,6 @@
 #include "screens/economy/storage/StorageItemTileView.h"
 
 #include "core/IdleNotation.h"
-#include "engine/base/Log.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Slider.h"
 #include "presentation/widgets/BaseButton.h"
@@ -14,24 +13,17 @@ FIELDS(StorageItemTileView, SelectableTileView, required(m_titleLabel), required
        optional(m_productionCountLabel), optional(m_productionTimerLabel), required(m_marketBonusWidget),
        optional(m_showNextMarket))
 
-const StorageItemRenderData* StorageItemTileView::Data() const {
-    return dynamic_cast<const StorageItemRenderData*>(ContextData());
-}
-
 ItemType StorageItemTileView::GetItemType() const { return Data() ? Data()->itemType : ItemType::Undefined; }
 
-void StorageItemTileView::WireWidgets() {
-    const StorageItemRenderData* data = Data();
-    if (!data) return LogError(this, "Invalid render data structure passed to StorageItemTileView");
-    m_titleLabel->SetText(data->labelString);
-    if (m_isMaterialIcon) m_isMaterialIcon->SetActive(data->isMaterialNow);
-    const bool unlocked = data->IsUnlocked();
+void StorageItemTileView::Show(const StorageItemRenderData& data) {
+    m_titleLabel->SetText(data.labelString);
+    if (m_isMaterialIcon) m_isMaterialIcon->SetActive(data.isMaterialNow);
+    const bool unlocked = data.IsUnlocked();
     m_quantityLabel->GetObject().SetActive(unlocked);
-    m_autoSellLabel->SetActive(unlocked && data->autoSell);
+    m_autoSellLabel->SetActive(unlocked && data.autoSell);
     if (m_productionSlider)
-        m_productionSlider->GetObject().SetActive(unlocked && data->productionSlotCount > 0);
-    SelectableTileView::WireWidgets();
-    m_marketBonusWidget->Initialize(m_showNextMarket ? data->nextMarketBonus : data->marketBonus);
+        m_productionSlider->GetObject().SetActive(unlocked && data.productionSlotCount > 0);
+    m_marketBonusWidget->Initialize(m_showNextMarket ? data.nextMarketBonus : data.marketBonus);
     UpdateValues();
 }
 

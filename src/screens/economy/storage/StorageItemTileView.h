@@ -9,17 +9,16 @@ class UILocalizedText;
 struct StorageItemRenderData;
 
 // One good in the storage's lists.
-class StorageItemTileView : public SelectableTileView {
+class StorageItemTileView : public Tile<StorageItemRenderData, SelectableTileView> {
 public:
     ItemType GetItemType() const;    // Undefined until it is filled
 
 protected:
-    void WireWidgets() override;
+    void Show(const StorageItemRenderData& data) override;
     void Update() override { UpdateValues(); }
 
 private:
     void UpdateValues();
-    const StorageItemRenderData* Data() const;
 
     UILocalizedText* m_titleLabel = nullptr;
     UILocalizedText* m_quantityLabel = nullptr;

@@ -1,7 +1,6 @@
 #include "screens/economy/storage/StorageMinableWidget.h"
 
 #include "core/IdleNotation.h"
-#include "engine/base/Log.h"
 #include "engine/ui/Graphic.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
@@ -10,17 +9,14 @@
 FIELDS(StorageMinableWidget, BaseTileView, required(m_nameLabel), required(m_rateLabel),
        required(m_rateSwitchButton))
 
-void StorageMinableWidget::WireWidgets() {
-    const auto* data = dynamic_cast<const StorageItemRenderData*>(ContextData());
-    if (!data) return LogError(this, "Invalid render data structure passed to StorageMinableWidget");
-    BaseTileView::WireWidgets();
-    m_nameLabel->SetText(data->labelString);
+void StorageMinableWidget::Show(const StorageItemRenderData& data) {
+    m_nameLabel->SetText(data.labelString);
     m_rateSwitchButton->ResetListener([this] { onRateSwitchClicked.Raise(); });
     UpdateRate();
 }
 
 void StorageMinableWidget::UpdateRate() {
-    const auto* data = dynamic_cast<const StorageItemRenderData*>(ContextData());
+    const StorageItemRenderData* data = Data();
     if (!data) return;
     const float rate = m_showHours ? data->miningRate * 3600 : data->miningRate;
     m_rateLabel->SetKey(m_showHours ? "#UI_PER_HOUR" : "#UI_PER_SECOND",

@@ -4,9 +4,10 @@
 #include "presentation/widgets/BaseTileView.h"
 
 class UILocalizedText;
+struct StorageItemRenderData;
 
 // How fast the mines bring an ore. A tap shows which ones.
-class StorageMinableWidget : public BaseTileView {
+class StorageMinableWidget : public Tile<StorageItemRenderData> {
 public:
     void SwitchRate();    // a second, an hour
     void Clear();         // nothing is chosen any more
@@ -14,7 +15,7 @@ public:
     Event<> onRateSwitchClicked;
 
 protected:
-    void WireWidgets() override;
+    void Show(const StorageItemRenderData& data) override;
 
 private:
     void UpdateRate();

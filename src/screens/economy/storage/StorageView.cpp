@@ -128,7 +128,7 @@ void StorageView::RebuildItems() {
         [this](StorageItemTileView& tile, int index) {
             const ItemPtr& item = m_listRenderData[index];
             item->index = index;
-            item->onClicked = [this, index](TileRenderData&) { HandleTileClicked(m_listRenderData[index]); };
+            item->onClicked = [this, index] { HandleTileClicked(m_listRenderData[index]); };
             tile.InitWidgets(item, m_resourceLoader);
         },
         m_itemScroll);

@@ -1,6 +1,5 @@
 #include "screens/liveops/leaderboard/LeaderboardEntryTileView.h"
 
-#include "engine/base/Log.h"
 #include "engine/ui/Graphic.h"
 #include "presentation/currency/UICurrencyItem.h"
 #include "presentation/widgets/UILocalizedText.h"
@@ -13,10 +12,8 @@ FIELDS(LeaderboardEntryTileView, BaseTileView, required(m_rankBackground), requi
        required(m_rareChestLabel), optional(m_1stPlaceTextColor), optional(m_3rdPlaceTextColor),
        optional(m_5thPlaceTextColor), optional(m_textColor))
 
-void LeaderboardEntryTileView::WireWidgets() {
-    const auto* data = dynamic_cast<const LeaderboardEntryRenderData*>(ContextData());
-    if (!data) return LogError(this, "Invalid render data structure passed to LeaderboardEntryTileView");
-    const int rank = data->rank;
+void LeaderboardEntryTileView::Show(const LeaderboardEntryRenderData& data) {
+    const int rank = data.rank;
     const bool hasMedal = rank >= 1 && rank <= static_cast<int>(m_medals.size());
     m_medalImage->GetObject().SetActive(hasMedal);
     if (hasMedal) m_medalImage->SetPicture(m_medals[rank - 1].name);
@@ -27,18 +24,17 @@ void LeaderboardEntryTileView::WireWidgets() {
                          : rank <= 3 ? m_3rdPlaceTextColor
                          : rank <= 5 ? m_5thPlaceTextColor
                                      : m_textColor;
-    m_nameLabel->SetText(data->name);
-    m_campValueLabel->SetText(data->campValue.ToIdleString());
+    m_nameLabel->SetText(data.name);
+    m_campValueLabel->SetText(data.campValue.ToIdleString());
     for (UILocalizedText* label : {m_nameLabel, m_campValueLabel}) label->SetColor(color);
 
     const auto showCount = [](Object& container, UILocalizedText& label, int count) {
         container.SetActive(count > 0);
         label.SetText(std::to_string(count));
     };
-    showCount(*m_commonChestContainer, *m_commonChestLabel, data->commonChestCount);
-    showCount(*m_rareChestContainer, *m_rareChestLabel, data->rareChestCount);
-    m_currencyContainer->SetActive(data->currencyAmount > 0);
-    m_currencyImage->SetPicture(UICurrencyItem::PictureOf(data->currencyType));
-    UICurrencyItem::SetCurrency(*m_currencyLabel, data->currencyType, data->currencyAmount);
-    BaseTileView::WireWidgets();
+    showCount(*m_commonChestContainer, *m_commonChestLabel, data.commonChestCount);
+    showCount(*m_rareChestContainer, *m_rareChestLabel, data.rareChestCount);
+    m_currencyContainer->SetActive(data.currencyAmount > 0);
+    m_currencyImage->SetPicture(UICurrencyItem::PictureOf(data.currencyType));
+    UICurrencyItem::SetCurrency(*m_currencyLabel, data.currencyType, data.currencyAmount);
 }

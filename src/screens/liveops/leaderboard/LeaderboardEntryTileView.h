@@ -7,11 +7,12 @@
 #include <array>
 
 class UILocalizedText;
+struct LeaderboardEntryRenderData;
 
 // A row of a ranking, with a medal for the first three.
-class LeaderboardEntryTileView : public BaseTileView {
+class LeaderboardEntryTileView : public Tile<LeaderboardEntryRenderData> {
 protected:
-    void WireWidgets() override;
+    void Show(const LeaderboardEntryRenderData& data) override;
 
 private:
     Object* m_rankBackground = nullptr;

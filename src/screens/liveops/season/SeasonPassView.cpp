@@ -75,7 +75,7 @@ void SeasonPassView::Initialize(const SeasonRenderData& data) {
 
 void SeasonPassView::ShowFirstClaimable() {
     const TaskTileView* first = m_taskList.First([](const TaskTileView& tile) {
-        const Task* task = static_cast<const TaskRenderData*>(tile.ContextData())->findTask();
+        const Task* task = tile.Data()->findTask();
         return task && task->Completed() && !task->AllStagesCompleted();
     });
     auto& list = *m_taskTemplate->GetObject().GetAbove<ScrollView>();
@@ -102,16 +102,16 @@ void SeasonPassView::ShowTasks(const SeasonRenderData& data) {
     m_taskTimerContainer->SetActive(data.nextTasksInTimerFunc != nullptr);
     m_taskTimer->Initialize(data.nextTasksInTimerFunc);
     m_taskList.Shutdown();
-    m_taskList.Initialize(
-        m_taskTemplate, static_cast<int>(data.tasksRenderData.size()), [&](TaskTileView& tile, int index) {
-            const auto& task = data.tasksRenderData[index];
-            task->onClicked = [this, &tile, id = task->id](auto&&) {
-                m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-                onClaimTaskRewardClicked.Raise(id, tile.ButtonObject());
-            };
-            task->onGoClicked = [this, id = task->id](auto&&) { Tell(onActionLinkClicked, id)(); };
-            tile.InitWidgets(task, m_resourceLoader);
-        });
+    m_taskList.Initialize(m_taskTemplate, static_cast<int>(data.tasksRenderData.size()),
+                          [&](TaskTileView& tile, int index) {
+                              const auto& task = data.tasksRenderData[index];
+                              task->onClicked = [this, &tile, id = task->id] {
+                                  m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
+                                  onClaimTaskRewardClicked.Raise(id, tile.ButtonObject());
+                              };
+                              task->onGoClicked = Tell(onActionLinkClicked, task->id);
+                              tile.InitWidgets(task, m_resourceLoader);
+                          });
 }
 
 void SeasonPassView::ShowPass(const SeasonRenderData& data) {

@@ -8,8 +8,7 @@ FIELDS(PremiumCurrencyShopItemTileView, BaseTileView, required(m_glow), required
        required(m_quantityLabelStrikethrough), required(m_bonusQuantityLabel), required(m_bonusPlate),
        required(m_bonusSizeLabel))
 
-void PremiumCurrencyShopItemTileView::WireWidgets() {
-    const auto& data = static_cast<const PremiumCurrencyShopItemRenderData&>(*m_contextData);
+void PremiumCurrencyShopItemTileView::Show(const PremiumCurrencyShopItemRenderData& data) {
     const bool hasBonus = data.bonus > 0;
     m_quantityLabel->SetText(std::to_string(data.quantity));
     m_quantityLabel->GetObject().SetActive(!hasBonus);
@@ -20,5 +19,4 @@ void PremiumCurrencyShopItemTileView::WireWidgets() {
     m_bonusPlate->SetActive(hasBonus);
     m_bonusSizeLabel->SetKey("#SHOP_GEMS_EXTRA", {data.bonus});
     m_button->SetText(data.price);
-    BaseTileView::WireWidgets();
 }

@@ -3,14 +3,15 @@
 #include "presentation/widgets/BaseTileView.h"
 
 class UILocalizedText;
+struct PremiumCurrencyShopItemRenderData;
 
 // A pack of gems. The first time there are more of them: then the usual number stands struck out beside.
-class PremiumCurrencyShopItemTileView : public BaseTileView {
+class PremiumCurrencyShopItemTileView : public Tile<PremiumCurrencyShopItemRenderData> {
 public:
     void SetGlowActive(bool isActive) { m_glow->SetActive(isActive); }    // the largest pack's
 
 protected:
-    void WireWidgets() override;
+    void Show(const PremiumCurrencyShopItemRenderData& data) override;
 
 private:
     Object* m_glow = nullptr;

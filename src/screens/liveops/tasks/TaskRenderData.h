@@ -20,7 +20,7 @@ struct TaskRenderData : TileRenderData {
     bool allStagesCompleted = false;
     int currentStage = 0, totalStages = 0;    // from 1
     BigAmount rewardQuantity;
-    std::function<void(TaskRenderData&)> onGoClicked;
+    std::function<void()> onGoClicked;
 
     // How far it is now. None once its owner has done with it, which may be while its row still goes.
     std::function<const Task*()> findTask;

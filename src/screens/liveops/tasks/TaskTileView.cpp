@@ -1,7 +1,6 @@
 #include "screens/liveops/tasks/TaskTileView.h"
 
 #include "core/IdleNotation.h"
-#include "engine/base/Log.h"
 #include "engine/ui/Slider.h"
 #include "liveops/tasks/Task.h"
 #include "presentation/widgets/BaseButton.h"
@@ -14,23 +13,17 @@ FIELDS(TaskTileView, BaseTileView, optional(m_goButton), required(m_descriptionL
        required(m_progressSlider), required(m_progressLabel), optional(m_stageLabel), required(m_rewardLabel),
        required(m_rewardQuantityLabel), required(m_completedLabel))
 
-void TaskTileView::WireWidgets() {
-    const auto data = std::dynamic_pointer_cast<TaskRenderData>(m_contextData);
-    if (!data) return LogError(this, "Invalid render data structure passed to TaskTileView");
-    if (m_goButton)
-        m_goButton->ResetListener([data] {
-            if (data->onGoClicked) data->onGoClicked(*data);
-        });
-    m_descriptionLabel->SetKey(data->description, data->descriptionParams);
+void TaskTileView::Show(const TaskRenderData& data) {
+    if (m_goButton) m_goButton->ResetListener(data.onGoClicked);
+    m_descriptionLabel->SetKey(data.description, data.descriptionParams);
     if (m_stageLabel)
-        m_stageLabel->SetText(std::to_string(data->currentStage) + "/" + std::to_string(data->totalStages));
-    m_rewardQuantityLabel->SetText(data->rewardQuantity.ToIdleString());
+        m_stageLabel->SetText(std::to_string(data.currentStage) + "/" + std::to_string(data.totalStages));
+    m_rewardQuantityLabel->SetText(data.rewardQuantity.ToIdleString());
     UpdateState();
-    BaseTileView::WireWidgets();
 }
 
 void TaskTileView::UpdateState() {
-    const auto* data = dynamic_cast<const TaskRenderData*>(ContextData());
+    const TaskRenderData* data = Data();
     const Task* task = data ? data->findTask() : nullptr;
     if (!task) return;
     const bool isOver = data->allStagesCompleted, isClaimable = !isOver && task->Completed();

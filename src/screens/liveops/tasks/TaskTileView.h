@@ -7,9 +7,9 @@ class UILocalizedText;
 struct TaskRenderData;
 
 // A task's row: how far it is, what it brings, and either the way there or the button that claims it.
-class TaskTileView : public BaseTileView {
+class TaskTileView : public Tile<TaskRenderData> {
 protected:
-    void WireWidgets() override;
+    void Show(const TaskRenderData& data) override;
     void Update() override { UpdateState(); }
 
 private:

@@ -11,7 +11,7 @@
 FIELDS(TasksView, HudView, required(m_scroll), required(m_layoutGroup), required(m_taskTemplate))
 
 namespace {
-int IdOf(const TaskTileView& tile) { return static_cast<const TaskRenderData&>(*tile.ContextData()).id; }
+int IdOf(const TaskTileView& tile) { return tile.Data()->id; }
 
 template <class Part>
 Part& GetOrAdd(Component& tile) {
@@ -28,11 +28,11 @@ void TasksView::WireWidgets() {
 }
 
 void TasksView::FillTile(TaskTileView& tile, const std::shared_ptr<TaskRenderData>& task) {
-    task->onClicked = [this, &tile](TileRenderData& data) {
+    task->onClicked = [this, &tile, id = task->id] {
         m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-        onClaimRewardClicked.Raise(static_cast<TaskRenderData&>(data).id, tile.ButtonObject());
+        onClaimRewardClicked.Raise(id, tile.ButtonObject());
     };
-    task->onGoClicked = [this](const TaskRenderData& data) { Tell(onActionLinkClicked, data.id)(); };
+    task->onGoClicked = Tell(onActionLinkClicked, task->id);
     tile.InitWidgets(task, m_resourceLoader);
 }
 

@@ -82,8 +82,7 @@ void TournamentView::ShowLeaderboard(const LeaderboardRenderData& data) {
     // Whom the player can catch up with next, and who is close behind.
     auto& list = *m_entryTemplate->GetObject().GetAbove<ScrollView>();
     const LeaderboardEntryTileView* player = m_leaderboard.First([&](const LeaderboardEntryTileView& tile) {
-        const auto* entry = static_cast<const LeaderboardEntryRenderData*>(tile.ContextData());
-        return entry->rank == data.playerEntry->rank && tile.GetObject().IsSwitchedOn();
+        return tile.Data()->rank == data.playerEntry->rank && tile.GetObject().IsSwitchedOn();
     });
     if (player)
         list.GlideTo(*player->GetObject().Get<Rectangle>(), 0);

@@ -11,10 +11,8 @@ void LootboxShopComponent::Initialize(const Lootboxes& lootboxes, ResourceLoader
     const auto tiles = Tiles();
     for (size_t i = 0; i < std::min(tiles.size(), lootboxes.size()); ++i) {
         LootboxRenderData& lootbox = *lootboxes[i];
-        lootbox.onClicked = [this, &lootbox](TileRenderData&) { onLootboxClicked.Raise(lootbox); };
-        lootbox.onInactiveClicked = [this, &lootbox](TileRenderData&) {
-            onLootboxInactiveClicked.Raise(lootbox);
-        };
+        lootbox.onClicked = [this, &lootbox] { onLootboxClicked.Raise(lootbox); };
+        lootbox.onInactiveClicked = [this, &lootbox] { onLootboxInactiveClicked.Raise(lootbox); };
         tiles[i]->InitWidgets(lootboxes[i], loader);
     }
 }

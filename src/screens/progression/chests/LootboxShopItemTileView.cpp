@@ -10,9 +10,8 @@ FIELDS(LootboxShopItemTileView, BaseTileView, required(m_altButton), required(m_
        required(m_titleLabel), required(m_freeLabel), required(m_adLabel), required(m_noAdLabel),
        required(m_buyLabel), required(m_priceLabel), required(m_freeTimerContainer), required(m_freeTimer))
 
-void LootboxShopItemTileView::WireWidgets() {
+void LootboxShopItemTileView::Show(const LootboxRenderData& data) {
     using enum LootboxRenderData::LootboxClaimMode;
-    const auto& data = static_cast<const LootboxRenderData&>(*ContextData());
     const auto mode = data.claimMode;
     m_titleLabel->SetText(data.nameKey);
     m_buttonFace->SetLook(mode == PURCHASABLE ? "gem" : mode == ADFREE ? "ad" : "green");
@@ -26,13 +25,6 @@ void LootboxShopItemTileView::WireWidgets() {
     m_button->SetNotification(mode == FREE || mode == NOADSFREE);
     for (BaseButton* button : {m_button, m_altButton})
         button->SetInteractable(mode != ADFREE || data.adAvailable);
-    const auto tell = [this](std::function<void(TileRenderData&)> TileRenderData::*callback) {
-        return [this, callback] {
-            const TileRenderDataPtr tapped = m_contextData;
-            if ((*tapped).*callback) ((*tapped).*callback)(*tapped);
-        };
-    };
-    m_altButton->ResetListener(tell(&TileRenderData::onClicked));
-    m_altButton->ResetInactiveListener(tell(&TileRenderData::onInactiveClicked));
-    BaseTileView::WireWidgets();
+    m_altButton->ResetListener(Answer(&TileRenderData::onClicked));
+    m_altButton->ResetInactiveListener(Answer(&TileRenderData::onInactiveClicked));
 }

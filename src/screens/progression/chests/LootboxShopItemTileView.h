@@ -5,11 +5,12 @@
 class ButtonFace;
 class UILocalizedText;
 class UITimer;
+struct LootboxRenderData;
 
 // A chest among the others, with what it costs now. Whichever part of the tile is tapped does the same.
-class LootboxShopItemTileView : public BaseTileView {
+class LootboxShopItemTileView : public Tile<LootboxRenderData> {
 protected:
-    void WireWidgets() override;
+    void Show(const LootboxRenderData& data) override;
 
 private:
     BaseButton* m_altButton = nullptr;    // the whole tile

@@ -22,8 +22,7 @@ void ShowChance(Object& container, UILocalizedText& label, float chance) {
 }
 }    // namespace
 
-void ManagerLootboxTileView::WireWidgets() {
-    const auto& data = static_cast<const LootboxRenderData&>(*ContextData());
+void ManagerLootboxTileView::Show(const LootboxRenderData& data) {
     ShowCount(*m_commonContainer, *m_commonCountLabel, data.commonCount);
     ShowChance(*m_extraCommonContainer, *m_extraCommonLabel, data.additionalCommonProbability);
     ShowCount(*m_rareContainer, *m_rareCountLabel, data.rareCount);
@@ -31,5 +30,4 @@ void ManagerLootboxTileView::WireWidgets() {
     UICurrencyItem::SetCurrency(*m_valorLabel, CurrencyType::ValorPerMinutes, data.valorTokensCount);
     m_freeTimerContainer->SetActive(static_cast<bool>(data.freeResetInFunc));
     m_freeTimer->Initialize(data.freeResetInFunc);
-    BaseTileView::WireWidgets();
 }

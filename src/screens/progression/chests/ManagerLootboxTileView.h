@@ -4,11 +4,12 @@
 
 class UILocalizedText;
 class UITimer;
+struct LootboxRenderData;
 
 // A chest from near, with all that may be in it.
-class ManagerLootboxTileView : public BaseTileView {
+class ManagerLootboxTileView : public Tile<LootboxRenderData> {
 protected:
-    void WireWidgets() override;
+    void Show(const LootboxRenderData& data) override;
 
 private:
     Object* m_commonContainer = nullptr;

@@ -1,7 +1,6 @@
 #include "screens/progression/chiefs/Manager20TileView.h"
 
 #include "core/LocalizationKeys.h"
-#include "engine/base/Log.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Slider.h"
 #include "presentation/widgets/UILocalizedText.h"
@@ -18,7 +17,7 @@ FIELDS(Manager20TileView, SelectableTileView, optional(m_nameLabel), optional(m_
        optional(m_lockedColor), optional(m_unlockChapterContainer), optional(m_unlockChapterLabel))
 
 namespace {
-void Show(Object* object, bool isShown) {
+void SetShown(Object* object, bool isShown) {
     if (object) object->SetActive(isShown);
 }
 void Write(UILocalizedText* label, std::string_view text) {
@@ -45,14 +44,11 @@ void Manager20TileView::ShowOrClear(const std::shared_ptr<Manager20RenderData>& 
         DestroyWidgets();
 }
 
-void Manager20TileView::WireWidgets() {
-    const auto* data = dynamic_cast<const Manager20RenderData*>(ContextData());
-    if (!data) return LogError(this, "Invalid render data structure passed to Manager20TileView");
-    ShowWhoHeIs(*data);
-    ShowStat(*data);
-    ShowBar(*data);
+void Manager20TileView::Show(const Manager20RenderData& data) {
+    ShowWhoHeIs(data);
+    ShowStat(data);
+    ShowBar(data);
     UpdateHighlight();
-    SelectableTileView::WireWidgets();
 }
 
 void Manager20TileView::ShowWhoHeIs(const Manager20RenderData& data) {
@@ -67,12 +63,12 @@ void Manager20TileView::ShowWhoHeIs(const Manager20RenderData& data) {
         m_levelLabel->SetKey("#MANAGERS_LEVEL_FULL_CAP", {data.level, data.levelCap});
     else if (m_levelLabel)
         m_levelLabel->SetKey("#MANAGERS_LEVEL_FULL", {data.level});
-    Show(m_rarityPlate, data.rarity != ManagerRarity::Common);
+    SetShown(m_rarityPlate, data.rarity != ManagerRarity::Common);
     if (m_image) {
         m_image->isGrey = !data.useAltMaterial;
         m_image->color = data.useAltMaterial ? Color() : m_lockedColor;
     }
-    Show(m_unlockChapterContainer, data.lockedByChapter > 0);
+    SetShown(m_unlockChapterContainer, data.lockedByChapter > 0);
     if (m_unlockChapterLabel) m_unlockChapterLabel->SetKey("#CHAPTER_INDEX", {data.lockedByChapter + 1});
 }
 
@@ -83,27 +79,27 @@ void Manager20TileView::ShowStat(const Manager20RenderData& data) {
     Write(m_statValueLabel, data.statValue);
     Write(m_statValueNextLabel, data.isMaxLevel ? "-" : data.statValueNext);
     Write(m_statDeltaLabel, data.statDelta);
-    Show(m_multiplierPlate, !data.statMultiplier.empty());
+    SetShown(m_multiplierPlate, !data.statMultiplier.empty());
     Write(m_multiplierLabel, data.statMultiplier);
     Write(m_multiplierDeltaLabel, data.isMaxLevel ? "" : data.statMultiplierDelta);
 }
 
 void Manager20TileView::ShowBar(const Manager20RenderData& data) {
-    Show(m_barContainer, !data.noDuplicatesRequiredEver);
+    SetShown(m_barContainer, !data.noDuplicatesRequiredEver);
     if (m_bar) m_bar->SetValue(data.isMaxLevel ? 1 : data.duplicatesRate);
     if (m_barFill)
         m_barFill->SetStyle(data.isMaxLevel           ? "fillGold"
                             : data.duplicatesRate < 1 ? "fillCopper"
                                                       : "fillGreen");
     Write(m_barLabel, std::to_string(data.duplicatesCount));
-    Show(m_valorCost, data.nextLevelValorCost > 0);
+    SetShown(m_valorCost, data.nextLevelValorCost > 0);
     Write(m_valorCostLabel, PriceText(data.nextLevelValorCost));
-    Show(m_cardsCost, data.nextLevelCardsCost > 0);
+    SetShown(m_cardsCost, data.nextLevelCardsCost > 0);
     Write(m_cardsCostLabel, std::to_string(data.nextLevelCardsCost));
 }
 
 void Manager20TileView::UpdateHighlight() {
-    const auto* data = dynamic_cast<const Manager20RenderData*>(ContextData());
+    const Manager20RenderData* data = Data();
     if (!data || !m_barHighlight) return;
     const bool byCards = m_useLevelUpgradeableNotificationForStars && data->starsUpgradeAvailable;
     m_barHighlight->SetActive(byCards || (data->levelUpgradeAvailable && data->levelUpgradeAvailable()));

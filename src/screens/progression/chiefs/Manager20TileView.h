@@ -9,14 +9,14 @@ class StarsWidget;
 class UILocalizedText;
 
 // A chief's card, or only his face at his work. Each place shows of him what its part has room for.
-class Manager20TileView : public SelectableTileView {
+class Manager20TileView : public Tile<Manager20RenderData, SelectableTileView> {
 public:
     // Where a chief may stand: him, or what the place shows without one.
     void ShowOrClear(const std::shared_ptr<Manager20RenderData>& chief, Object& placeholder,
                      ResourceLoader& loader);
 
 protected:
-    void WireWidgets() override;
+    void Show(const Manager20RenderData& data) override;
     void OnSwitchOn() override;
 
 private:

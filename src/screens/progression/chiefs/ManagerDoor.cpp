@@ -9,10 +9,9 @@
 void ManagerDoor::Open(const std::shared_ptr<Manager20RenderData>& chief, const HomeContext& home,
                        MapObjectID building) const {
     if (!chief) return;
-    chief->onClicked = [this, &home, building](TileRenderData& tapped) {
+    chief->onClicked = [this, &home, building, id = chief->index] {
         m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
         home.HomeController->SelectMapObjectOnReopen(building);
-        m_viewTransitionController->EnterActivity<ManagerPromoteActivity>(
-            ManagerPromoteActivity::For(tapped.index));
+        m_viewTransitionController->EnterActivity<ManagerPromoteActivity>(ManagerPromoteActivity::For(id));
     };
 }

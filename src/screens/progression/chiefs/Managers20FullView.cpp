@@ -34,11 +34,7 @@ void Managers20FullView::OnRelease() {
 void Managers20FullView::Initialize(const Managers20ViewRenderData& data, float scrollPosition) {
     m_audioSystem->PostEvent(AudioEvent::UI_MANAGERS_OPENED);
     m_recruitButton->GetObject().SetActive(!data.noDuplicates);
-    for (const auto& chief : data.unlockedManagers)
-        chief->onClicked = [this](TileRenderData& card) {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            infoClicked.Raise(card.index);
-        };
+    for (const auto& chief : data.unlockedManagers) chief->onClicked = Tell(infoClicked, chief->index);
     Fill(m_unlockedTiles, *m_unlockedTemplate, *m_unlockedLayout, data.unlockedManagers);
     Fill(m_lockedTiles, *m_lockedTemplate, *m_lockedLayout, data.lockedManagers);
     m_scrollRect->SetScrolledShare(Vec2(0, scrollPosition));

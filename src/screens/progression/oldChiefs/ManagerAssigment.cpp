@@ -13,7 +13,7 @@ void ManagersAssigmentView::WireWidgets() {
     for (BaseButton* button : {m_assignButton, m_unassignButton})
         ReSetButtonCallback(button, [this] {
             m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            managerClicked.Raise(m_selected ? m_selected->ContextData()->index : -1);
+            managerClicked.Raise(m_selected ? m_selected->Data()->index : -1);
         });
 }
 
@@ -27,16 +27,14 @@ void ManagersAssigmentView::Initialize(const std::vector<Manager>& managers, int
     m_managers.Shutdown();
     m_managers.Initialize(m_managerTemplate, static_cast<int>(managers.size()),
                           [&](ManagerTileView& tile, int index) {
-                              managers[index]->onClicked = [this, &tile](TileRenderData&) {
+                              managers[index]->onClicked = [this, &tile] {
                                   m_audioSystem->PostEvent(AudioEvent::UI_MANAGER_PLATE_CLICK);
                                   Select(&tile == m_selected ? nullptr : &tile);
                               };
                               tile.InitWidgets(managers[index], m_resourceLoader);
                           });
     m_selected = nullptr;
-    Select(m_managers.First([&](ManagerTileView& tile) {
-        return static_cast<const ManagerRenderData*>(tile.ContextData())->assignedMineId == mineId;
-    }));
+    Select(m_managers.First([&](ManagerTileView& tile) { return tile.Data()->assignedMineId == mineId; }));
 }
 
 void ManagersAssigmentView::Select(ManagerTileView* tile) {

@@ -14,10 +14,7 @@ void ManagerLootboxView::Initialize(const std::vector<LootboxRenderData::Factory
     for (size_t i = 0; i < m_lootboxes.size(); ++i) {
         m_lootboxes[i]->GetObject().SetActive(i < lootboxes.size());
         if (i >= lootboxes.size()) continue;
-        lootboxes[i]->onClicked = [this](TileRenderData& lootbox) {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            onLootboxClicked.Raise(lootbox.index);
-        };
+        lootboxes[i]->onClicked = Tell(onLootboxClicked, lootboxes[i]->index);
         m_lootboxes[i]->InitWidgets(lootboxes[i], m_resourceLoader);
     }
 }

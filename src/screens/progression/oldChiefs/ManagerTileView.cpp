@@ -1,6 +1,5 @@
 #include "screens/progression/oldChiefs/ManagerTileView.h"
 
-#include "engine/base/Log.h"
 #include "engine/ui/Graphic.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/progression/chiefs/StarsWidget.h"
@@ -25,21 +24,18 @@ void ManagerMineWidget::SetNotAssigned() {
     m_notAssignedLabel->SetActive(true);
 }
 
-void ManagerTileView::WireWidgets() {
-    const auto* data = dynamic_cast<const ManagerRenderData*>(ContextData());
-    if (!data) return LogError(this, "Invalid render data structure passed to ManagerTileView");
-    m_nameLabel->SetText(data->nameKey + "\n<size=26>" + data->epithetsKey + "</size>");
-    m_starsWidget->SetStars(data->stars);
-    m_primaryNameLabel->SetText(data->primaryStatModName);
-    m_primaryValueLabel->SetText(data->primaryStatModValue);
-    m_secondaryNameLabel->SetText(data->hasSecondary ? data->secondaryStatModName : "Bonus\nStat");
-    m_secondaryValueLabel->SetText(data->hasSecondary ? data->secondaryStatModValue : "N/A");
+void ManagerTileView::Show(const ManagerRenderData& data) {
+    m_nameLabel->SetText(data.nameKey + "\n<size=26>" + data.epithetsKey + "</size>");
+    m_starsWidget->SetStars(data.stars);
+    m_primaryNameLabel->SetText(data.primaryStatModName);
+    m_primaryValueLabel->SetText(data.primaryStatModValue);
+    m_secondaryNameLabel->SetText(data.hasSecondary ? data.secondaryStatModName : "Bonus\nStat");
+    m_secondaryValueLabel->SetText(data.hasSecondary ? data.secondaryStatModValue : "N/A");
     for (UILocalizedText* label : {m_secondaryNameLabel, m_secondaryValueLabel})
-        label->color.a = data->hasSecondary ? 1 : 0.5f;
-    m_mineWidget->GetObject().SetActive(data->hired);
-    if (data->IsAssigned())
-        m_mineWidget->SetMine(data->assignedMineId);
+        label->color.a = data.hasSecondary ? 1 : 0.5f;
+    m_mineWidget->GetObject().SetActive(data.hired);
+    if (data.IsAssigned())
+        m_mineWidget->SetMine(data.assignedMineId);
     else
         m_mineWidget->SetNotAssigned();
-    SelectableTileView::WireWidgets();
 }

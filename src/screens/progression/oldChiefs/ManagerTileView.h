@@ -5,6 +5,7 @@
 class Shape;
 class StarsWidget;
 class UILocalizedText;
+struct ManagerRenderData;
 
 // The mine in which a chief of the older kind works, or that he has none.
 class ManagerMineWidget : public Component {
@@ -22,9 +23,9 @@ private:
 };
 
 // The card of a chief of the older kind.
-class ManagerTileView : public SelectableTileView {
+class ManagerTileView : public Tile<ManagerRenderData, SelectableTileView> {
 protected:
-    void WireWidgets() override;
+    void Show(const ManagerRenderData& data) override;
 
 private:
     UILocalizedText* m_nameLabel = nullptr;

@@ -27,11 +27,11 @@ void ManagerUpgradeView::Initialize(const Manager& manager, const std::vector<Ma
     SetManager(manager);
     m_materialsCount = materialsCount;
     m_materials.Shutdown();
-    m_materials.Initialize(
-        m_materialTemplate, static_cast<int>(materials.size()), [&](ManagerTileView& tile, int index) {
-            materials[index]->onClicked = [this, &tile](TileRenderData&) { HandleManagerClicked(tile); };
-            tile.InitWidgets(materials[index], m_resourceLoader);
-        });
+    m_materials.Initialize(m_materialTemplate, static_cast<int>(materials.size()),
+                           [&](ManagerTileView& tile, int index) {
+                               materials[index]->onClicked = [this, &tile] { HandleManagerClicked(tile); };
+                               tile.InitWidgets(materials[index], m_resourceLoader);
+                           });
     m_promoteButton->SetInteractable(false);
 }
 
@@ -44,7 +44,7 @@ void ManagerUpgradeView::HandleManagerClicked(ManagerTileView& tile) {
 std::vector<int> ManagerUpgradeView::Chosen() const {
     std::vector<int> chosen;
     for (const ManagerTileView* tile : m_materials.Items())
-        if (tile->IsSelected()) chosen.push_back(tile->ContextData()->index);
+        if (tile->IsSelected()) chosen.push_back(tile->Data()->index);
     return chosen;
 }
 

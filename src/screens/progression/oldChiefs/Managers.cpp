@@ -35,9 +35,9 @@ void ManagersView::Fill(Tiles& tiles, ManagerTileView& tileTemplate, const Manag
                         Event<int>& clicked) {
     tiles.Shutdown();
     tiles.Initialize(&tileTemplate, static_cast<int>(managers.size()), [&](ManagerTileView& tile, int index) {
-        managers[index]->onClicked = [this, &clicked](TileRenderData& manager) {
+        managers[index]->onClicked = [this, &clicked, place = managers[index]->index] {
             m_audioSystem->PostEvent(AudioEvent::UI_MANAGER_PLATE_CLICK);
-            clicked.Raise(manager.index);
+            clicked.Raise(place);
         };
         tile.InitWidgets(managers[index], m_resourceLoader);
     });

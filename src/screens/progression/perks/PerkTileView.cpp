@@ -1,7 +1,6 @@
 #include "screens/progression/perks/PerkTileView.h"
 
 #include "core/IdleNotation.h"
-#include "engine/base/Log.h"
 #include "engine/ui/Graphic.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/progression/perks/PerkRenderData.h"
@@ -24,24 +23,21 @@ constexpr RarityLook kLooks[] = {
 static_assert(std::size(kLooks) == EnumCount<PerkRarity>());
 }    // namespace
 
-void PerkTileView::WireWidgets() {
-    const auto* perk = dynamic_cast<const PerkRenderData*>(ContextData());
-    if (!perk) return LogError(this, "Invalid render data structure passed to PerkTileView");
-    const RarityLook& look = kLooks[static_cast<size_t>(perk->rarityTier)];
-    m_lockedIcon->SetActive(!perk->unlocked);
-    m_lockedLabel->GetObject().SetActive(!perk->unlocked);
+void PerkTileView::Show(const PerkRenderData& data) {
+    const RarityLook& look = kLooks[static_cast<size_t>(data.rarityTier)];
+    m_lockedIcon->SetActive(!data.unlocked);
+    m_lockedLabel->GetObject().SetActive(!data.unlocked);
     for (Object* part : {&m_icon->GetObject(), &m_descriptionLabel->GetObject(), m_levelPlate,
                          &m_statValueLabel->GetObject()})
-        part->SetActive(perk->unlocked);
+        part->SetActive(data.unlocked);
 
     m_icon->SetPicture(look.picture);
     m_descriptionLabel->SetKey("#PERKS_EFFECT",
-                               {perk->propertyKey, FloatExtensions::ToPercentageDelta(perk->baseValue)});
-    m_levelLabel->SetKey("#MINE_LEVEL", {perk->level});
-    m_statValueLabel->SetText(FloatExtensions::ToPercentage(perk->statValue));
-    if (perk->unlockCount > 0)
-        m_lockedLabel->SetKey(look.lockedKey, {perk->unlockCount});
+                               {data.propertyKey, FloatExtensions::ToPercentageDelta(data.baseValue)});
+    m_levelLabel->SetKey("#MINE_LEVEL", {data.level});
+    m_statValueLabel->SetText(FloatExtensions::ToPercentage(data.statValue));
+    if (data.unlockCount > 0)
+        m_lockedLabel->SetKey(look.lockedKey, {data.unlockCount});
     else
         m_lockedLabel->SetText("#PERKS_NOT_FOUND");
-    BaseTileView::WireWidgets();
 }

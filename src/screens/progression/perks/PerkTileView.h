@@ -3,11 +3,12 @@
 #include "presentation/widgets/BaseTileView.h"
 
 class UILocalizedText;
+struct PerkRenderData;
 
 // A perk: what it does and what that makes by now. One that wasn't found yet says what is missing.
-class PerkTileView : public BaseTileView {
+class PerkTileView : public Tile<PerkRenderData> {
 protected:
-    void WireWidgets() override;
+    void Show(const PerkRenderData& data) override;
 
 private:
     Object* m_lockedIcon = nullptr;

@@ -1,6 +1,5 @@
 #include "screens/progression/relics/RelicTileView.h"
 
-#include "engine/base/Log.h"
 #include "engine/ui/Graphic.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/progression/relics/RelicRenderData.h"
@@ -24,19 +23,16 @@ constexpr RarityLook kLooks[] = {
 };
 }    // namespace
 
-void RelicTileView::WireWidgets() {
-    const auto* relic = dynamic_cast<const RelicRenderData*>(ContextData());
-    if (!relic) return LogError(this, "Invalid render data structure passed to RelicTileView");
-    const RarityLook& look = kLooks[std::min(static_cast<size_t>(relic->rarityTier), std::size(kLooks) - 1)];
-    m_rarityFrame->color = relic->unlocked ? look.light : Color{0, 0, 0, 1};
+void RelicTileView::Show(const RelicRenderData& data) {
+    const RarityLook& look = kLooks[std::min(static_cast<size_t>(data.rarityTier), std::size(kLooks) - 1)];
+    m_rarityFrame->color = data.unlocked ? look.light : Color{0, 0, 0, 1};
     if (m_rarityLabel) m_rarityLabel->SetText(look.nameKey);
-    m_nameLabel->SetText(relic->nameKey);
-    m_propertyLabel->SetText(relic->propertyKey);
-    m_propertyValueLabel->SetText("x" + FormatNumber(relic->value, ""));
-    if (m_descriptionLabel) ShowDescription(*relic);
-    m_image->color = relic->unlocked ? Color() : m_lockedColor;
-    m_shadow->SetActive(relic->unlocked);
-    BaseTileView::WireWidgets();
+    m_nameLabel->SetText(data.nameKey);
+    m_propertyLabel->SetText(data.propertyKey);
+    m_propertyValueLabel->SetText("x" + FormatNumber(data.value, ""));
+    if (m_descriptionLabel) ShowDescription(data);
+    m_image->color = data.unlocked ? Color() : m_lockedColor;
+    m_shadow->SetActive(data.unlocked);
 }
 
 void RelicTileView::ShowDescription(const RelicRenderData& relic) {

@@ -7,9 +7,9 @@ class UILocalizedText;
 struct RelicRenderData;
 
 // A relic on the shelf, or in large. What the tribe doesn't have yet is a dark shape without any light.
-class RelicTileView : public BaseTileView {
+class RelicTileView : public Tile<RelicRenderData> {
 protected:
-    void WireWidgets() override;
+    void Show(const RelicRenderData& data) override;
 
 private:
     void ShowDescription(const RelicRenderData& relic);

@@ -34,9 +34,9 @@ void RelicPanelView::Fill(RelicList& list, Object& group, const RelicRenderData:
     list.Shutdown();
     list.Initialize(m_listItemTemplate, static_cast<int>(relics.size()), [&](RelicTileView& tile, int index) {
         tile.GetObject().SetParent(&group);
-        relics[index]->onClicked = [this](TileRenderData& relic) {
+        relics[index]->onClicked = [this, &relic = *relics[index]] {
             m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            onRelicClicked.Raise(static_cast<RelicRenderData&>(relic));
+            onRelicClicked.Raise(relic);
         };
         tile.InitWidgets(relics[index], m_resourceLoader);
     });

@@ -3,12 +3,13 @@
 #include "presentation/widgets/BaseTileView.h"
 
 class UILocalizedText;
+struct RoomRenderData;
 
 // A rune: what it betters and by how much, and the button that carves it or raises it, if
 // there is more to do than to look.
-class RoomTileView : public BaseTileView {
+class RoomTileView : public Tile<RoomRenderData> {
 protected:
-    void WireWidgets() override;
+    void Show(const RoomRenderData& data) override;
 
 private:
     UILocalizedText* m_nameLabel = nullptr;

@@ -12,21 +12,18 @@ FIELDS(SkillDetailsComponent, BaseTileView, required(m_nothingSelected), require
        optional(m_skillUnlockedPlate), required(m_listItemTemplate), required(m_unlockButton),
        required(m_buttonPriceLabel), optional(m_closeButton))
 
-void SkillDetailsComponent::WireWidgets() {
-    const auto* data = dynamic_cast<const SkillRenderData*>(ContextData());
-    if (!data) return LogError(this, "Invalid render data structure passed to SkillDetailsComponent");
+void SkillDetailsComponent::Show(const SkillRenderData& data) {
     SetNothingSelected(false);
-    m_skillTitleLabel->SetText(data->title);
-    if (data->descriptionParam)
-        m_skillDescriptionLabel->SetKey(data->description, {*data->descriptionParam});
+    m_skillTitleLabel->SetText(data.title);
+    if (data.descriptionParam)
+        m_skillDescriptionLabel->SetKey(data.description, {*data.descriptionParam});
     else
-        m_skillDescriptionLabel->SetText(data->description);
-    m_skillLevelLabel->GetObject().SetActive(data->hasLevels && data->state == SkillState::Upgradeable);
-    m_skillLevelLabel->SetKey("#SHOP_LEVEL", {data->level, data->maxLevel});
-    ShowPrice(*data);
-    ShowState(*data);
+        m_skillDescriptionLabel->SetText(data.description);
+    m_skillLevelLabel->GetObject().SetActive(data.hasLevels && data.state == SkillState::Upgradeable);
+    m_skillLevelLabel->SetKey("#SHOP_LEVEL", {data.level, data.maxLevel});
+    ShowPrice(data);
+    ShowState(data);
     Update();
-    BaseTileView::WireWidgets();
 }
 
 void SkillDetailsComponent::ShowPrice(const SkillRenderData& data) {
@@ -58,7 +55,7 @@ void SkillDetailsComponent::ShowState(const SkillRenderData& data) {
 }
 
 void SkillDetailsComponent::Update() {
-    const auto* data = dynamic_cast<const SkillRenderData*>(ContextData());
+    const SkillRenderData* data = Data();
     if (!data || (data->state != SkillState::ReadyToUnlock && data->state != SkillState::Upgradeable)) return;
     if (const bool hasResources = data->hasResourcesFunc(); hasResources != m_unlockButton->interactable)
         m_unlockButton->SetInteractable(hasResources);

@@ -9,7 +9,7 @@ struct GameVariant;
 struct SkillRenderData;
 
 // The sheet beside the board: what the chosen skill brings and what it takes.
-class SkillDetailsComponent : public BaseTileView {
+class SkillDetailsComponent : public Tile<SkillRenderData> {
 public:
     void SetNothingSelected(bool nothing);
     void Clear() { DestroyWidgets(); }
@@ -17,7 +17,7 @@ public:
     BaseButton* CloseButton() const { return m_closeButton; }
 
 protected:
-    void WireWidgets() override;
+    void Show(const SkillRenderData& data) override;
     void DestroyWidgets() override;
     void Update() override;    // what can be paid changes while the sheet is shown
 

@@ -1,6 +1,5 @@
 #include "screens/progression/skillTree/SkillTileView.h"
 
-#include "engine/base/Log.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Rectangle.h"
 #include "presentation/widgets/BaseButton.h"
@@ -17,33 +16,25 @@ namespace {
 void SetActive(const std::vector<Object*>& objects, bool active) {
     for (Object* object : objects) object->SetActive(active);
 }
-
-const SkillRenderData* DataOf(const BaseTileView& tile) {
-    return dynamic_cast<const SkillRenderData*>(tile.ContextData());
-}
 }    // namespace
 
-HexCoord SkillTileView::Index() const { return DataOf(*this)->index; }
-int SkillTileView::ParentsCount() const { return DataOf(*this)->parentsCount; }
+HexCoord SkillTileView::Index() const { return Data()->index; }
+int SkillTileView::ParentsCount() const { return Data()->parentsCount; }
 
-void SkillTileView::WireWidgets() {
-    const SkillRenderData* data = DataOf(*this);
-    if (!data) return LogError(this, "Invalid render data structure passed to SkillTileView");
-    GetObject().Get<Rectangle>()->SetPlace(Vec2(data->position) + m_anchoredPositionOffset);
-    ShowState();
+void SkillTileView::Show(const SkillRenderData& data) {
+    GetObject().Get<Rectangle>()->SetPlace(Vec2(data.position) + m_anchoredPositionOffset);
+    ShowState(data);
 
-    m_parentLink[0]->SetActive(data->hasParent);
-    m_parentLink[0]->SetLocalRotation(glm::angleAxis(glm::radians(data->parentAngle), Vec3(0, 0, 1)));
-    m_parentLink[1]->SetActive(data->isReached);
-    m_plan->SetActive(!data->isConnector);
-    m_knot[0]->SetActive(data->isConnector);
-    m_knot[1]->SetActive(data->isReached);
+    m_parentLink[0]->SetActive(data.hasParent);
+    m_parentLink[0]->SetLocalRotation(glm::angleAxis(glm::radians(data.parentAngle), Vec3(0, 0, 1)));
+    m_parentLink[1]->SetActive(data.isReached);
+    m_plan->SetActive(!data.isConnector);
+    m_knot[0]->SetActive(data.isConnector);
+    m_knot[1]->SetActive(data.isReached);
     Update();
-    SelectableTileView::WireWidgets();
 }
 
-void SkillTileView::ShowState() {
-    const SkillRenderData& data = *DataOf(*this);
+void SkillTileView::ShowState(const SkillRenderData& data) {
     const bool isLocked =
         data.state == SkillState::AreaRestricted || data.state == SkillState::DependencyLocked;
     SetActive(m_availability, data.state == SkillState::Disabled);
@@ -66,6 +57,6 @@ void SkillTileView::ShowState() {
 }
 
 void SkillTileView::Update() {
-    const SkillRenderData* data = DataOf(*this);
+    const SkillRenderData* data = Data();
     if (data && data->state == SkillState::ReadyToUnlock) SetActive(m_hasResources, data->hasResourcesFunc());
 }

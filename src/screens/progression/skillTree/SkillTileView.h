@@ -4,19 +4,20 @@
 #include "presentation/widgets/BaseTileView.h"
 
 class UILocalizedText;
+struct SkillRenderData;
 
 // One cell on the board, with the link to the one before it.
-class SkillTileView : public SelectableTileView {
+class SkillTileView : public Tile<SkillRenderData, SelectableTileView> {
 public:
     HexCoord Index() const;
     int ParentsCount() const;
 
 protected:
-    void WireWidgets() override;
+    void Show(const SkillRenderData& data) override;
     void Update() override;    // what can be paid changes while the board is shown
 
 private:
-    void ShowState();
+    void ShowState(const SkillRenderData& data);
 
     Vec2 m_anchoredPositionOffset{0};
     // Each is a face and what lies over the picture.

@@ -76,7 +76,7 @@ void SkillTreeView::FitContent(const Records& skills) {
 }
 
 void SkillTreeView::FillTile(SkillTileView& tile, const std::shared_ptr<SkillRenderData>& skill) {
-    skill->onClicked = [this, weak = std::weak_ptr(skill)](TileRenderData&) {
+    skill->onClicked = [this, weak = std::weak_ptr(skill)] {
         m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
         SelectSkill(weak.lock());
     };

@@ -13,10 +13,8 @@ FIELDS(ShopGemsSection, ShopSectionView, required(m_hardCurrencyItem))
 
 void ShopBuildingsSection::SetData(const ShopRenderData& data) {
     for (size_t i = 0; i < std::min(m_tiles.size(), data.buildings.size()); ++i) {
-        data.buildings[i]->onClicked = [this](TileRenderData& building) {
-            m_shop->Tells(m_shop->onBuyBuildingClicked,
-                          std::cref(static_cast<BuildingShopTileRenderData&>(building)))();
-        };
+        data.buildings[i]->onClicked =
+            m_shop->Tells(m_shop->onBuyBuildingClicked, std::cref(*data.buildings[i]));
         m_tiles[i]->InitWidgets(data.buildings[i], m_resourceLoader);
     }
 }
