@@ -32,6 +32,7 @@ const std::vector<std::set<std::string>> kFloors = {
     {"presentation"},
     {"scene"},
     {"screens"},
+    {"films"},
     {"startup"},
     {"app", "workbench"},
 };

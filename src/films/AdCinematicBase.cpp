@@ -1,0 +1,15 @@
+#include "films/AdCinematicBase.h"
+
+#include "films/AdCinematicPlayer.h"
+
+FIELDS(AdCinematicBase, Component, required(m_cinematicPlayer))
+
+void AdCinematicBase::Do(std::function<void()> action, float delay) {
+    m_cinematic.push_back({std::move(action), delay});
+}
+
+void AdCinematicBase::Start() {
+    m_cinematic.clear();
+    CreateScript();
+    m_cinematicPlayer->Play(m_cinematic, Timescale());
+}

@@ -1,0 +1,3 @@
+#include "films/points/EnablePointSize.h"
+
+FIELDS(EnablePointSize, Component)

@@ -1,0 +1,7 @@
+#include "films/shredder/ShredderUpgradeWall.h"
+
+#include "engine/physics/Body.h"
+
+FIELDS(ShredderUpgradeWall, Component)
+
+void ShredderUpgradeWall::OnCreate() { GetObject().Add<Body>(); }

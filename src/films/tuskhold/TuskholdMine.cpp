@@ -1,0 +1,3 @@
+#include "films/tuskhold/TuskholdMine.h"
+
+FIELDS(TuskholdMine, Component, required(minerPoint), required(centerPoint))

@@ -1,3 +1,0 @@
-#include "screens/ads/points/EnablePointSize.h"
-
-FIELDS(EnablePointSize, Component)

@@ -1,7 +1,0 @@
-#include "screens/ads/shredder/ShredderUpgradeWall.h"
-
-#include "engine/physics/Body.h"
-
-FIELDS(ShredderUpgradeWall, Component)
-
-void ShredderUpgradeWall::OnCreate() { GetObject().Add<Body>(); }

@@ -1,3 +1,0 @@
-#include "screens/ads/tuskhold/TuskholdMine.h"
-
-FIELDS(TuskholdMine, Component, required(minerPoint), required(centerPoint))
