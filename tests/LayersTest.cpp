@@ -70,7 +70,7 @@ const std::map<std::string, std::set<std::string>> kCallsUp = {
      {"progression/trees/BuildTreeDomainController.h"}},
     {"economy/production/ProductionQueries.cpp", {"progression/trees/BuildTreeDomainController.h"}},
     {"economy/trade/MarketDomainController.cpp",
-     {"liveops/tutorial/FeatureLockController.h", "progression/trees/MapModifierController.h"}},
+     {"liveops/FeatureLockController.h", "progression/trees/MapModifierController.h"}},
     {"progression/chests/LootboxDomainController.cpp", {"liveops/shop/ValorGeneratorDomainController.h"}},
     {"progression/relics/AchievementsDomainController.cpp", {"liveops/tasks/TaskFactory.h"}},
     {"progression/relics/AchievementsDomainController.h", {"liveops/tasks/Task.h"}},

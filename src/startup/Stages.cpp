@@ -14,7 +14,7 @@
 #include "economy/camp/BuildingsDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/IdleRewardDomainController.h"
-#include "economy/camp/RoverDomainController.h"
+#include "economy/expeditions/RoverDomainController.h"
 #include "economy/mines/BeaconDomainController.h"
 #include "economy/mines/MineDomainController.h"
 #include "economy/mines/OreOrbDomainController.h"

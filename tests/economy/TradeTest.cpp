@@ -8,7 +8,7 @@
 #include "economy/production/ItemProductionDomainController.h"
 #include "economy/trade/MarketDomainController.h"
 #include "economy/trade/OrderDomainController.h"
-#include "liveops/tutorial/FeatureLockController.h"
+#include "liveops/FeatureLockController.h"
 
 #include <gtest/gtest.h>
 

@@ -1,4 +1,4 @@
-#include "liveops/tutorial/FeatureLockController.h"
+#include "liveops/FeatureLockController.h"
 
 #include "core/TimeProvider.h"
 #include "economy/Camp.h"

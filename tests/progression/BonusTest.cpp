@@ -7,7 +7,7 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/ColonizationDomainController.h"
 #include "economy/camp/GameState.h"
-#include "economy/camp/RoverDomainController.h"
+#include "economy/expeditions/RoverDomainController.h"
 #include "economy/mines/BeaconDomainController.h"
 #include "economy/mines/MineDomainController.h"
 #include "progression/relics/GemUpgradesDomainController.h"

@@ -14,9 +14,9 @@
 #include "screens/economy/mine/MineView.h"
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeController.h"
-#include "screens/liveops/guidance/ActionLinkExecutionController.h"
-#include "screens/liveops/guidance/TutorialView.h"
 #include "screens/liveops/rateUs/RateUs.h"
+#include "screens/liveops/tutorial/ActionLinkExecutionController.h"
+#include "screens/liveops/tutorial/TutorialView.h"
 
 #include <fmt/ranges.h>
 

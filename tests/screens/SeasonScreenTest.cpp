@@ -8,11 +8,11 @@
 #include "presentation/resources/ResourceCache.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
+#include "screens/economy/expeditions/ExpeditionTeams.h"
 #include "screens/home/HomeContext.h"
 #include "screens/liveops/season/SeasonPassController.h"
 #include "screens/liveops/season/SeasonPassPurchase.h"
 #include "screens/progression/chapters/ChapterInfo.h"
-#include "screens/progression/expeditions/ExpeditionTeams.h"
 
 #include <algorithm>
 

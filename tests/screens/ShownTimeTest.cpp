@@ -1,7 +1,7 @@
 #include "core/TimeProvider.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/GameState.h"
-#include "economy/camp/RoverDomainController.h"
+#include "economy/expeditions/RoverDomainController.h"
 #include "economy/trade/MarketDomainController.h"
 #include "engine/base/Contains.h"
 #include "liveops/events/CustomCampaignController.h"
@@ -9,12 +9,12 @@
 #include "liveops/shop/ShopDomainController.h"
 #include "presentation/Screens.h"
 #include "progression/chests/LootboxDomainController.h"
+#include "screens/economy/expeditions/ExpeditionTeams.h"
 #include "screens/economy/storage/StorageController.h"
 #include "screens/home/HomeContext.h"
 #include "screens/liveops/events/start/CampaignStartController.h"
 #include "screens/liveops/offers/OfferControllerProvider.h"
 #include "screens/progression/chests/LootboxController.h"
-#include "screens/progression/expeditions/ExpeditionTeams.h"
 
 // What a screen shows for a time only, when that time runs out before the player's eyes.
 

@@ -1,7 +1,7 @@
 #include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/trade/OrderDomainController.h"
-#include "liveops/tutorial/FeatureLockController.h"
+#include "liveops/FeatureLockController.h"
 #include "presentation/ActivityController.h"
 #include "presentation/Screens.h"
 #include "presentation/ViewTransitionController.h"

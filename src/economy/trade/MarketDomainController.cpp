@@ -9,15 +9,15 @@
 #include "economy/mines/MineDomainController.h"
 #include "economy/production/ItemProductionDomainController.h"
 #include "engine/base/Contains.h"
-#include "liveops/tutorial/FeatureLockController.h"
+#include "liveops/FeatureLockController.h"
 #include "progression/trees/MapModifierController.h"
 
 #include <algorithm>
 #include <cmath>
 
 namespace {
-constexpr float kPricePeriod = 28800;      // seconds
-constexpr int kForcedRefreshes = 1;        // a period
+constexpr float kPricePeriod = 28800;    // seconds
+constexpr int kForcedRefreshes = 1;      // a period
 constexpr float kNoBonusChance = 0.25f;
 constexpr size_t kCraftedItemsAGroup = 4;
 

@@ -5,11 +5,11 @@
 #include "core/TelemetryRecords.h"
 #include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
+#include "liveops/FeatureLockController.h"
 #include "liveops/events/CustomCampaignController.h"
 #include "liveops/events/TimedEventsController.h"
 #include "liveops/offers/OfferEvents.h"
 #include "liveops/shop/PaymentNotices.h"
-#include "liveops/tutorial/FeatureLockController.h"
 
 #include <algorithm>
 #include <array>

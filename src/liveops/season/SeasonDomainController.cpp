@@ -9,9 +9,9 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/GameState.h"
 #include "engine/base/Log.h"
+#include "liveops/FeatureLockController.h"
 #include "liveops/season/Season.h"
 #include "liveops/shop/ValorGeneratorDomainController.h"
-#include "liveops/tutorial/FeatureLockController.h"
 #include "progression/chests/LootboxDomainController.h"
 
 #include <algorithm>

@@ -9,7 +9,7 @@
 #include "economy/mines/MineDomainController.h"
 #include "economy/trade/OrderDomainController.h"
 #include "engine/base/Contains.h"
-#include "liveops/tutorial/FeatureLockController.h"
+#include "liveops/FeatureLockController.h"
 #include "progression/trees/MapModifierController.h"
 
 std::shared_ptr<MapObjectRenderData> MapObjectRenderData::Create(MapObjectID id, bool constructed) {

@@ -4,10 +4,10 @@
 #include "core/TimeProvider.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/trade/OrderDomainController.h"
+#include "liveops/FeatureLockController.h"
 #include "liveops/events/CampaignEvents.h"
 #include "liveops/events/TimedEventsController.h"
 #include "liveops/tournament/TournamentDomainController.h"
-#include "liveops/tutorial/FeatureLockController.h"
 #include "liveops/tutorial/TutorialDomainController.h"
 #include "screens/developer/DeveloperCommand.h"
 

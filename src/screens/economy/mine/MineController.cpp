@@ -5,7 +5,7 @@
 #include "economy/boosts/BoostersDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/mines/MineDomainController.h"
-#include "liveops/tutorial/FeatureLockController.h"
+#include "liveops/FeatureLockController.h"
 #include "presentation/ToastController.h"
 #include "progression/trees/BuildTreeDomainController.h"
 #include "progression/trees/MapModifierController.h"

@@ -5,7 +5,7 @@
 #include "core/TelemetryDispatch.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/trade/OrderDomainController.h"
-#include "liveops/tutorial/FeatureLockController.h"
+#include "liveops/FeatureLockController.h"
 #include "presentation/ToastController.h"
 #include "presentation/currency/RewardFlight.h"
 

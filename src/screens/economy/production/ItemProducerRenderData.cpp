@@ -1,7 +1,7 @@
 #include "screens/economy/production/ItemProducerRenderData.h"
 
 #include "economy/production/ItemProductionDomainController.h"
-#include "liveops/tutorial/FeatureLockController.h"
+#include "liveops/FeatureLockController.h"
 #include "progression/trees/MapModifierController.h"
 
 ItemProducerRenderData ItemProducerRenderData::Factory::Create(ItemProducerType type) const {

@@ -6,7 +6,7 @@
 #include "economy/camp/CampaignTables.h"
 #include "economy/mines/MineDomainController.h"
 #include "economy/trade/MarketDomainController.h"
-#include "liveops/tutorial/FeatureLockController.h"
+#include "liveops/FeatureLockController.h"
 #include "progression/trees/MapModifierController.h"
 
 #include <algorithm>

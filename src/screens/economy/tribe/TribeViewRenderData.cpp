@@ -1,9 +1,9 @@
 #include "screens/economy/tribe/TribeViewRenderData.h"
 
 #include "economy/mines/BeaconDomainController.h"
+#include "liveops/FeatureLockController.h"
 #include "liveops/season/SeasonDomainController.h"
 #include "liveops/shop/ShopDomainController.h"
-#include "liveops/tutorial/FeatureLockController.h"
 #include "progression/runes/RoomDomainController.h"
 #include "screens/economy/orders/OrderDesk.h"
 #include "services/ads/AdDomainController.h"

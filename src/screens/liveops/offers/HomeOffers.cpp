@@ -1,8 +1,8 @@
 #include "screens/liveops/offers/HomeOffers.h"
 
 #include "economy/camp/BuildingsDomainController.h"
+#include "liveops/FeatureLockController.h"
 #include "liveops/offers/OffersDomainController.h"
-#include "liveops/tutorial/FeatureLockController.h"
 #include "liveops/tutorial/TutorialDomainController.h"
 #include "screens/home/HomeContext.h"
 #include "screens/home/HomeController.h"

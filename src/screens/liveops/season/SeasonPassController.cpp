@@ -6,8 +6,8 @@
 #include "presentation/MessageController.h"
 #include "presentation/ToastController.h"
 #include "presentation/currency/RewardFlight.h"
-#include "screens/liveops/guidance/ActionLinkExecutionController.h"
 #include "screens/liveops/season/SeasonPassPurchase.h"
+#include "screens/liveops/tutorial/ActionLinkExecutionController.h"
 #include "screens/progression/chests/LootboxOpener.h"
 #include "screens/progression/relics/RelicInfo.h"
 

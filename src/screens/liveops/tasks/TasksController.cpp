@@ -2,7 +2,7 @@
 
 #include "liveops/tasks/TasksDomainController.h"
 #include "presentation/currency/RewardFlight.h"
-#include "screens/liveops/guidance/ActionLinkExecutionController.h"
+#include "screens/liveops/tutorial/ActionLinkExecutionController.h"
 
 FIELDS(TasksController, EntityController)
 

@@ -2,8 +2,8 @@
 
 #include "core/NumberFormatUtil.h"
 #include "core/TimeProvider.h"
+#include "liveops/FeatureLockController.h"
 #include "liveops/events/TimedEventsController.h"
-#include "liveops/tutorial/FeatureLockController.h"
 
 TournamentViewRenderData TournamentViewRenderData::Factory::Create() const {
     TournamentViewRenderData data;

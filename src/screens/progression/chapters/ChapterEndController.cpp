@@ -1,7 +1,7 @@
 #include "screens/progression/chapters/ChapterEndController.h"
 
 #include "economy/camp/CampaignDomainController.h"
-#include "liveops/tutorial/FeatureLockController.h"
+#include "liveops/FeatureLockController.h"
 #include "scene/camera/CameraRig.h"
 #include "scene/map/MapLayoutEnding.h"
 #include "screens/developer/DeveloperCommand.h"

@@ -4,7 +4,7 @@
 #include "data/definitions/MapModifier.h"
 #include "economy/camp/PrestigeRewardCalculator.h"
 #include "economy/mines/MineDomainController.h"
-#include "liveops/tutorial/FeatureLockController.h"
+#include "liveops/FeatureLockController.h"
 #include "presentation/ToastController.h"
 #include "progression/runes/RoomDomainController.h"
 #include "screens/home/HomeBuildingPanelController.h"

@@ -5,9 +5,9 @@
 #include "data/GameDataDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/GameState.h"
+#include "liveops/FeatureLockController.h"
 #include "liveops/events/CustomCampaignController.h"
 #include "liveops/events/TimedEventsController.h"
-#include "liveops/tutorial/FeatureLockController.h"
 
 CampaignStartRenderData::CampaignStartViewState CampaignStartRenderData::Factory::StateOf(
     CampaignType event) const {

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "economy/camp/RoverDomainController.h"
+#include "economy/expeditions/RoverDomainController.h"
 #include "presentation/PopupView.h"
 #include "presentation/ViewOwner.h"
-#include "screens/progression/expeditions/ExpeditionRenderData.h"
+#include "screens/economy/expeditions/ExpeditionRenderData.h"
 
 #include <vector>
 

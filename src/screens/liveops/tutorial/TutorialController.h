@@ -2,7 +2,7 @@
 
 #include "core/MapObjectID.h"
 #include "screens/home/HomeWidgetController.h"
-#include "screens/liveops/guidance/TutorialView.h"
+#include "screens/liveops/tutorial/TutorialView.h"
 
 class ActionLinkExecutionController;
 class CoroutineController;

@@ -1,4 +1,4 @@
-#include "economy/camp/RoverDomainController.h"
+#include "economy/expeditions/RoverDomainController.h"
 
 #include "core/Random.h"
 #include "core/TimeProvider.h"

@@ -1,4 +1,4 @@
-#include "screens/liveops/guidance/TutorialStepRenderData.h"
+#include "screens/liveops/tutorial/TutorialStepRenderData.h"
 
 #include "liveops/tutorial/TutorialDomainController.h"
 #include "liveops/tutorial/TutorialStep.h"

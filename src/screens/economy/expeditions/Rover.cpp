@@ -1,6 +1,6 @@
-#include "screens/progression/expeditions/Rover.h"
+#include "screens/economy/expeditions/Rover.h"
 
-#include "screens/progression/expeditions/ExpeditionTeamComponent.h"
+#include "screens/economy/expeditions/ExpeditionTeamComponent.h"
 
 FIELDS(RoverView, PopupView, required(m_missions))
 FIELDS(RoverController, EntityController)

@@ -1,8 +1,8 @@
-#include "screens/progression/expeditions/ExpeditionRenderData.h"
+#include "screens/economy/expeditions/ExpeditionRenderData.h"
 
 #include "core/NumberFormatUtil.h"
 #include "core/TimeProvider.h"
-#include "economy/camp/RoverDomainController.h"
+#include "economy/expeditions/RoverDomainController.h"
 
 std::vector<ExpeditionRenderData> ExpeditionRenderData::Factory::CreateTeams() const {
     std::vector<ExpeditionRenderData> teams;

@@ -1,10 +1,10 @@
-#include "screens/progression/expeditions/ExpeditionTeamComponent.h"
+#include "screens/economy/expeditions/ExpeditionTeamComponent.h"
 
 #include "engine/ui/Slider.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "presentation/widgets/UITimer.h"
-#include "screens/progression/expeditions/ExpeditionRenderData.h"
+#include "screens/economy/expeditions/ExpeditionRenderData.h"
 
 FIELDS(ExpeditionTeamComponent, Component, required(m_infoContainer), required(startButton),
        required(m_slider), required(m_timer), required(claimButton))

@@ -1,4 +1,4 @@
-#include "screens/liveops/guidance/ActionLinkExecutionController.h"
+#include "screens/liveops/tutorial/ActionLinkExecutionController.h"
 
 #include "core/CoroutineController.h"
 #include "engine/base/Log.h"

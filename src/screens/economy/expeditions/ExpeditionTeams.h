@@ -3,7 +3,7 @@
 #include "presentation/PopupView.h"
 #include "presentation/ShownTime.h"
 #include "presentation/ViewOwner.h"
-#include "screens/progression/expeditions/ExpeditionRenderData.h"
+#include "screens/economy/expeditions/ExpeditionRenderData.h"
 
 #include <vector>
 

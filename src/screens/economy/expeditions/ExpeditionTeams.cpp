@@ -1,9 +1,9 @@
-#include "screens/progression/expeditions/ExpeditionTeams.h"
+#include "screens/economy/expeditions/ExpeditionTeams.h"
 
-#include "economy/camp/RoverDomainController.h"
+#include "economy/expeditions/RoverDomainController.h"
 #include "screens/developer/DeveloperCommand.h"
-#include "screens/progression/expeditions/ExpeditionTeamComponent.h"
-#include "screens/progression/expeditions/Rover.h"
+#include "screens/economy/expeditions/ExpeditionTeamComponent.h"
+#include "screens/economy/expeditions/Rover.h"
 
 #include <algorithm>
 

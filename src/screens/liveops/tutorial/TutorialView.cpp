@@ -1,4 +1,4 @@
-#include "screens/liveops/guidance/TutorialView.h"
+#include "screens/liveops/tutorial/TutorialView.h"
 
 #include "core/CoroutineController.h"
 #include "presentation/ScreenLocker.h"

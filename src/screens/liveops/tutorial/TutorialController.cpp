@@ -1,4 +1,4 @@
-#include "screens/liveops/guidance/TutorialController.h"
+#include "screens/liveops/tutorial/TutorialController.h"
 
 #include "core/CoroutineController.h"
 #include "core/EventNotifierSystem.h"
@@ -9,7 +9,7 @@
 #include "liveops/tutorial/TutorialStep.h"
 #include "liveops/tutorial/TutorialWay.h"
 #include "presentation/ScreenLocker.h"
-#include "screens/liveops/guidance/ActionLinkExecutionController.h"
+#include "screens/liveops/tutorial/ActionLinkExecutionController.h"
 
 FIELDS(TutorialController, EntityController)
 

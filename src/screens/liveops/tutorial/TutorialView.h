@@ -1,7 +1,7 @@
 #pragma once
 
 #include "presentation/View.h"
-#include "screens/liveops/guidance/TutorialStepRenderData.h"
+#include "screens/liveops/tutorial/TutorialStepRenderData.h"
 
 class UIAnimation;
 class UILocalizedText;
