@@ -46,8 +46,6 @@
 #include "screens/liveops/purchase/GemsPurchased.h"
 #include "services/ads/AdDomainController.h"
 
-// What stands in brackets has its place in the order but isn't there yet.
-
 std::string Stages::ContinuePrimaryLoad(Services& services) {
     services.Get<TimeMetricsService>().Initialize();
     services.Get<IdleTimeService>().Initialize();
@@ -63,7 +61,6 @@ std::string Stages::ContinuePrimaryLoad(Services& services) {
     services.Get<InventoryDomainController>().Initialize();
     services.Get<Manager20DomainController>().Initialize();
     services.Get<RoomDomainController>().Initialize();
-    // [MapDomainController]
     services.Get<BuildingsDomainController>().Initialize();
     services.Get<AdDomainController>().Initialize();
     services.Get<OreOrbDomainController>().Initialize();

@@ -76,7 +76,7 @@ void $NameController::ShowData($NameView& view) {
     view.SetData({.text = "$KEY_TEXT"});
 }
 
-static const DeveloperCommand kOpen$Name("open $Name", "shows $NameView", $Open);
+static const DeveloperCommand kOpen$Name("open $Name", "shows it", $Open);
 )"},
 };
 
