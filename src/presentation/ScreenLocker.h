@@ -32,20 +32,28 @@ public:
 
     // Only this thing can be tapped, of the interface or of the map, and the player is shown which. Ends with
     // that tap, which does what it always does, or silently once the thing has gone.
-    void LockTutorial(Object& target, Done onTapped = nullptr) { onTutorialLock.Raise(target, onTapped); }
+    void LockTutorial(Object& target, Done onTapped = nullptr) {
+        onTutorialLock.Raise(target, onTapped, true);
+    }
+    // The finger alone: everything can be tapped, and any tap ends it. Only one on this thing is told.
+    void PointAt(Object& target, Done onTapped = nullptr) { onTutorialLock.Raise(target, onTapped, false); }
     void UnlockTutorial() { onTutorialUnlock.Raise(); }
     bool IsTutorialLocked() const { return m_isTutorialLocked; }
-    void SetTutorialLocked(bool isLocked) { m_isTutorialLocked = isLocked; }    // by who draws it
+    bool IsPointing() const { return m_isPointing; }      // in the dark or without
+    void SetPointing(bool isPointing, bool isLocked) {    // by who draws it
+        m_isPointing = isPointing;
+        m_isTutorialLocked = isLocked;
+    }
 
     // For whoever draws these.
     Event<bool, Done> onFade;
-    Event<Object&, Done> onTutorialLock;
+    Event<Object&, Done, bool> onTutorialLock;    // whether the rest is locked
     Event<> onTutorialUnlock;
 
 private:
     void Fade(bool isOut, Done onComplete);
 
-    bool m_isTutorialLocked = false;
+    bool m_isTutorialLocked = false, m_isPointing = false;
 };
 
 // "ScreenLock m_lock;" keeps fingers off the screen from Hold to Release, and never longer than its owner

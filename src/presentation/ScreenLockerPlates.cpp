@@ -33,8 +33,8 @@ void ScreenLockerPlates::OnCreate() {
         Fade(isOut, onComplete);
     });
     m_subscriptions.Listen(m_screenLocker->onTutorialLock,
-                           [this](Object& target, const ScreenLocker::Done& onTapped) {
-                               m_tutorialLocker->Lock(target, onTapped);
+                           [this](Object& target, const ScreenLocker::Done& onTapped, bool isDark) {
+                               m_tutorialLocker->Lock(target, onTapped, isDark);
                            });
     m_subscriptions.Listen(m_screenLocker->onTutorialUnlock, [this] { m_tutorialLocker->Unlock(); });
 }

@@ -3,7 +3,9 @@
 #include "engine/gfx/Camera.h"
 #include "engine/gfx/RenderWorld.h"
 #include "engine/input/Collider.h"
+#include "engine/input/Touches.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Rectangle.h"
 #include "presentation/ScreenLocker.h"
 #include "presentation/ViewController.h"
 #include "presentation/widgets/BaseButton.h"
@@ -12,8 +14,8 @@
 #include <algorithm>
 
 FIELDS(ScreenTutorialLocker, Component, required(m_ring), required(m_topBlocker), required(m_bottomBlocker),
-       required(m_leftBlocker), required(m_rightBlocker), required(m_centerArea), required(m_centerButton),
-       required(m_arrow), required(m_invertedArrow))
+       required(m_leftBlocker), required(m_rightBlocker), required(m_centerArea), required(m_spotlight),
+       required(m_centerButton), required(m_arrow), required(m_invertedArrow))
 
 namespace {
 Rect Around(std::span<const Vec2> points) {
@@ -25,13 +27,13 @@ Rect Around(std::span<const Vec2> points) {
     return {from.x, from.y, to.x - from.x, to.y - from.y};
 }
 
-// Where a thing of the map seems to be: its upper half, without what a roomy collider adds around it.
+// Where a thing of the map seems to be: all of it, without what a roomy collider adds around it.
 Rect MeasureOnMap(const Collider& collider, const Camera& camera) {
     const Bounds bounds = collider.WorldBounds();
     const Vec3 centre = bounds.Centre(), half = bounds.HalfSize();
     std::vector<Vec2> corners;
-    for (const float x : {-0.65f, 0.65f})
-        for (const float y : {0.25f, 0.75f})
+    for (const float x : {-0.8f, 0.8f})
+        for (const float y : {-0.8f, 1.f})
             for (const float z : {-0.5f, 0.5f})
                 corners.emplace_back(camera.ToScreen(centre + half * Vec3(x, y, z)));
     return Around(corners);
@@ -44,30 +46,35 @@ void ScreenTutorialLocker::OnCreate() {
                                [this] { PlayRingAnimation(); });
     m_subscriptions.Listen(m_centerButton->onClick, [this] { HandleCenterClicked(); });
     m_ring->GetObject().SetActive(false);
-    SetBlockersActive(false);
+    Show(false, false);
 }
 
-void ScreenTutorialLocker::Lock(Object& target, Done onTapped) {
+void ScreenTutorialLocker::Lock(Object& target, Done onTapped, bool isDark) {
     m_target = &target;
     onCenterClicked = std::move(onTapped);
-    SetBlockersActive(true);
+    m_isTargetTouched.reset();
+    Show(true, isDark);
     Follow();
 }
 
 void ScreenTutorialLocker::Unlock() {
-    if (m_enabled) SetBlockersActive(false);
+    if (m_enabled) Show(false, false);
     onCenterClicked = nullptr;
 }
 
-void ScreenTutorialLocker::SetBlockersActive(bool isActive) {
-    m_enabled = isActive;
-    m_screenLocker->SetTutorialLocked(isActive);
-    for (const Rectangle* part : {m_topBlocker, m_bottomBlocker, m_leftBlocker, m_rightBlocker, m_centerArea})
-        part->GetObject().SetActive(isActive);
+void ScreenTutorialLocker::Show(bool isPointing, bool isDark) {
+    m_enabled = isPointing;
+    m_isDark = isDark;
+    m_screenLocker->SetPointing(isPointing, isDark);
+    for (const Rectangle* blocker : {m_topBlocker, m_bottomBlocker, m_leftBlocker, m_rightBlocker})
+        blocker->GetObject().SetActive(isDark);
+    m_spotlight->SetActive(isDark);
+    m_centerButton->GetObject().SetActive(isDark);
+    m_centerArea->GetObject().SetActive(isPointing);
 }
 
 void ScreenTutorialLocker::HandleCenterClicked() {
-    SetBlockersActive(false);
+    Show(false, false);
     if (const Done onTapped = std::exchange(onCenterClicked, nullptr)) onTapped();
 }
 
@@ -93,8 +100,25 @@ std::optional<Rect> ScreenTutorialLocker::MeasureTarget() const {
     return MeasureOnMap(*collider, *camera);
 }
 
+bool ScreenTutorialLocker::IsTouched() {
+    const std::vector<Touch>& touches = m_touches->All();
+    if (!m_isTargetTouched && !touches.empty()) {
+        const std::optional<Rect> target = MeasureTarget();
+        const Vec2 at = touches.front().position;
+        m_isTargetTouched = target && at.x >= target->x && at.x <= target->x + target->width &&
+                            at.y >= target->y && at.y <= target->y + target->height;
+        m_centerArea->GetObject().SetActive(false);
+    }
+    if (m_isTargetTouched && touches.empty()) {
+        // By now the tap has done what it does.
+        if (*m_isTargetTouched) return HandleCenterClicked(), true;
+        Unlock();
+    }
+    return m_isTargetTouched.has_value();
+}
+
 void ScreenTutorialLocker::Follow() {
-    if (!m_enabled) return;
+    if (!m_enabled || (!m_isDark && IsTouched())) return;
     const std::optional<Rect> target = MeasureTarget();
     if (!target) return Unlock();
 
@@ -113,7 +137,8 @@ void ScreenTutorialLocker::Follow() {
     m_centerArea->SetAnchors(from, to);
     m_ring->GetObject().Get<Rectangle>()->SetAnchors(centre, centre);
 
-    constexpr float kNoRoomAbove = 0.88f;    // for the finger that points down
-    m_arrow->SetActive(centre.y < kNoRoomAbove);
-    m_invertedArrow->SetActive(centre.y >= kNoRoomAbove);
+    // From below, so that the hand hides neither a price nor what stands above it; but not out of the screen.
+    constexpr float kHand = 0.14f;
+    m_arrow->SetActive(from.y < kHand);
+    m_invertedArrow->SetActive(from.y >= kHand);
 }

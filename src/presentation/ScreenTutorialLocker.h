@@ -11,28 +11,31 @@ class Collider;
 class PassThruButton;
 class Rectangle;
 class ScreenLocker;
+class Touches;
 class RenderWorld;
 class ViewController;
 
-// Darkness with a hole over the one thing that the player is to tap. The hole follows it, and lets the tap
-// through; a tap beside it sends a ring out of the thing's middle.
+// A finger at the one thing that the player is to tap, and darkness with a hole over it. The hole follows the
+// thing, and lets the tap through; a tap beside it sends a ring out of the thing's middle. Without the
+// darkness the finger goes with the first tap.
 class ScreenTutorialLocker : public Component {
 public:
     using Done = std::function<void()>;
 
     // Something of the interface, or of the map with a collider. Ends with a tap on it, and when it is gone
     // or hidden: only the tap is told.
-    void Lock(Object& target, Done onTapped);
+    void Lock(Object& target, Done onTapped, bool isDark);
     void Unlock();
 
 private:
     void OnCreate() override;
     void LateUpdate() override { Follow(); }
 
-    void SetBlockersActive(bool isActive);
+    void Show(bool isPointing, bool isDark);
     void HandleCenterClicked();
     void PlayRingAnimation();
     void Follow();
+    bool IsTouched();                             // any more, once a finger has come
     std::optional<Rect> MeasureTarget() const;    // in pixels; nothing if it can't be seen
 
     CanvasGroup* m_ring = nullptr;
@@ -41,17 +44,20 @@ private:
     Rectangle* m_leftBlocker = nullptr;
     Rectangle* m_rightBlocker = nullptr;
     Rectangle* m_centerArea = nullptr;
+    Object* m_spotlight = nullptr;
     PassThruButton* m_centerButton = nullptr;
     Object* m_arrow = nullptr;
     Object* m_invertedArrow = nullptr;
 
     Injected<RenderWorld> m_world;
     Injected<ScreenLocker> m_screenLocker;
+    Injected<Touches> m_touches;
     Injected<Tweens> m_tweens;
     Injected<ViewController> m_viewController;
     ObjRef<Object> m_target;
     Done onCenterClicked;
-    bool m_enabled = false;
+    bool m_enabled = false, m_isDark = false;
+    std::optional<bool> m_isTargetTouched;    // nothing before the first touch
     Tween m_ringTween;
     Subscriptions m_subscriptions;
 

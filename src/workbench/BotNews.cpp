@@ -2,6 +2,7 @@
 
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/mines/MineDomainController.h"
+#include "economy/trade/OrderDomainController.h"
 #include "progression/chiefs/Manager20DomainController.h"
 #include "progression/relics/GemUpgradesDomainController.h"
 #include "progression/relics/PerkDomainController.h"
@@ -20,6 +21,7 @@ std::string BotNews::Next() {
     Note(fmt::format("{}chapter {}", place, m_campaign->CurrentCampaign().CurrentAreaIndex()));
     for (const auto& pair : m_mines->MineMap()) Note(fmt::format("{}mine {}", place, pair->mine.Id()));
     LookAt(*m_plans, place + "plan");
+    if (m_orders->CompletedOrdersCount(OrderType::Area, 0) > 0) Note(place + "order");
     if (!place.empty()) return NextOfEvent(campaign, place);
     LookAt(*m_traditions, "tradition");
     for (const auto& chief : m_chiefs->Managers()) Note(fmt::format("chief {}", chief->Id()));

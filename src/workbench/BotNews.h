@@ -11,14 +11,15 @@ class CampaignDomainController;
 class GemUpgradesDomainController;
 class Manager20DomainController;
 class MineDomainController;
+class OrderDomainController;
 class PerkDomainController;
 class PermanentTreeDomainController;
 class RelicDomainController;
 class RoomDomainController;
 class TreeDomainController;
 
-// Remembers everything a player has ever had: chapters, mines, plans, traditions, chiefs, runes, relics,
-// perks, and of events their mines, plans and milestones. What a new camp builds again is no news.
+// Remembers everything a player has ever had: chapters, mines, plans, an order, traditions, chiefs, runes,
+// relics, perks, and of events their mines, plans and milestones. What a new camp builds again is no news.
 class BotNews {
 public:
     std::string Next();    // all since the last time it was asked, for people
@@ -30,6 +31,7 @@ private:
 
     Injected<CampaignDomainController> m_campaign;
     Injected<MineDomainController> m_mines;
+    Injected<OrderDomainController> m_orders;
     Injected<BuildTreeDomainController> m_plans;
     Injected<PermanentTreeDomainController> m_traditions;
     Injected<Manager20DomainController> m_chiefs;

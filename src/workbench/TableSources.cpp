@@ -137,6 +137,11 @@ private:
 
     Json Finished(const Json& value) {
         if (value.Has("levels")) return Levels(value);
+        if (value.IsObject()) {
+            Json finished = value;
+            for (auto& [key, inner] : finished.GetMembers()) inner = Finished(inner);
+            return finished;
+        }
         const std::string_view text = value.TextView();
         if (text.starts_with("= ")) return KeepDigits(Number(text.substr(2)), 6);
         if (text.starts_with("$ ")) return Amount(Number(text.substr(2)));

@@ -1,3 +1,4 @@
+#include "core/DataRow.h"
 #include "data/InventoryDomainController.h"
 #include "economy/Camp.h"
 #include "economy/camp/CampaignDomainController.h"
@@ -6,6 +7,7 @@
 #include "economy/production/ItemProductionDomainController.h"
 #include "economy/trade/OrderDomainController.h"
 #include "liveops/FeatureLockController.h"
+#include "liveops/LiveopsSaves.h"
 #include "liveops/events/TimedEventsController.h"
 #include "liveops/tasks/ActionLinkEvents.h"
 #include "liveops/tutorial/TutorialDomainController.h"
@@ -57,41 +59,46 @@ TEST(Tutorial, LeadsThroughTheFirstCampToTheFirstEvent) {
         EXPECT_EQ(index, static_cast<int>(done.size()));
         done.push_back(name);
     });
-    const auto firstMine = [&] { return camp.Get<MineDomainController>().GetMine(1); };
+    auto& orders = camp.Get<OrderDomainController>();
+    const auto deliver = [&](int count) {
+        for (const Order& order : orders.Orders(OrderType::Area)) {
+            if (orders.IsCompleted(order) || count-- <= 0) continue;
+            camp.Give(order.itemType, order.quantity);
+            ASSERT_TRUE(orders.Deliver(order));
+        }
+    };
     const std::vector<std::function<void()>> steps = {
         [&] { Build(camp, 1); },
         [&] {
-            Unlock(camp, {1, 1});    // the way to it
-            EXPECT_EQ(done.size(), 1u);
             const BigAmount coins = camp.Held(CurrencyType::Coins);
-            Unlock(camp, {2, 1});
+            Unlock(camp, {1, 1});
             EXPECT_EQ(camp.Held(CurrencyType::Coins), coins + 50);
         },
         [&] {
+            camp.Give(ItemType::Copper, 200);
+            camp.Get<InventoryDomainController>().SellAll(ItemType::Copper);
+        },
+        [&] { Build(camp, 2); },
+        [&] {
+            Mine& mine = *camp.Get<MineDomainController>().GetMine(2);
             camp.Give(CurrencyType::Coins, 1e6);
-            while (tutorial.CurrentStepIndex() == 2)
-                ASSERT_TRUE(camp.Get<MineDomainController>().Upgrade(*firstMine(), MineStat::MiningRate));
-            EXPECT_EQ(firstMine()->GetLevel(MineStat::MiningRate), 4);
+            while (tutorial.CurrentStepIndex() == 4)
+                ASSERT_TRUE(camp.Get<MineDomainController>().Upgrade(mine, MineStat::LoadCapacity));
+            EXPECT_EQ(mine.GetLevel(MineStat::LoadCapacity), 2);
         },
         [&] {
-            camp.Give(ItemType::Copper, 10000);
-            camp.Get<ItemProductionDomainController>()
-                .GetProducer(ItemProducerType::Refinery)
-                ->CreatePocess(ItemType::CopperBar, 0);
-            camp.Simulate(2);
+            Unlock(camp, {2, 1});
         },
-        [&] { camp.Get<InventoryDomainController>().SellAll(ItemType::Copper); },
-        [&] { Build(camp, 2); },
         [&] {
             Unlock(camp, {1, 3});
         },
-        [&] { Build(camp, 3); },
         [&] {
             Unlock(camp, {2, 3});
         },
+        [&] { deliver(1); },
         [&] {
             EXPECT_FALSE(camp.Get<FeatureLockController>().IsFeatureUnlocked(LockableFeature::EventAccess));
-            Build(camp, 6);
+            deliver(4);
             EXPECT_TRUE(events.IsActive("CliffsEventUpcoming"));
             EXPECT_TRUE(camp.Get<FeatureLockController>().IsFeatureUnlocked(LockableFeature::EventAccess));
         },
@@ -133,6 +140,33 @@ TEST(Tutorial, GoesOnWhereItWasLeftAndPaysWhatIsDone) {
     EXPECT_EQ(tutorial.CurrentStepIndex(), 1);
     tutorial.SetCurrentStep(99);
     EXPECT_TRUE(tutorial.TutorialCompleted());
+}
+
+// The list was put in another order once; whoever stood in its middle goes on with what they had come to, and
+// keeps what was open.
+TEST(Tutorial, FindsItsPlaceInAnotherList) {
+    struct Case {
+        const char *saved, *step;
+    };
+    for (const Case& each :
+         {Case{R"({"tutorial": {"taskIndex": 1}})", "Storage_Build"},
+          {R"({"tutorial": {"taskIndex": 4}})", "Copper_Sell"},
+          {R"({"tutorial": {"taskIndex": 5}})", "Mine2_Build"},
+          {R"({"tutorial": {"taskIndex": 9}})", "Order1_Deliver"},
+          {R"({"tutorial": {"taskIndex": 10}})", "Event_News"},
+          {R"({"tutorial": {"taskIndex": 3}, "tutorialStep": "Workshop_Build"})", "Workshop_Build"},
+          {R"({"tutorial": {"taskIndex": 3}, "tutorialStep": "Nobody_Knows"})", "Mine2_Build"}}) {
+        Camp camp;
+        const Json saved = ReadJson(each.saved).document;
+        DataErrors errors;
+        LoadTutorial(camp.GetServices(), DataRow(saved, "saved", errors));
+        const auto& tutorial = camp.Get<TutorialDomainController>();
+        ASSERT_TRUE(tutorial.CurrentStep()) << each.saved;
+        EXPECT_EQ(tutorial.CurrentStep()->Definition().taskId, each.step) << each.saved;
+        Json again;
+        SaveTutorial(camp.GetServices(), again);
+        EXPECT_EQ(again["tutorialStep"].ToText(), each.step);
+    }
 }
 
 TEST(TutorialSteps, CountWhatTheyWatch) {

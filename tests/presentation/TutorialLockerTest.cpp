@@ -72,15 +72,29 @@ TEST_F(TutorialLocker, FollowsItsTargetAndEndsWithIt) {
         return std::max(glm::distance(hole[0], around[0]), glm::distance(hole[2], around[2]));
     };
     EXPECT_LT(distance(), 1);
-    EXPECT_TRUE(Part("m_arrow").IsActive());
-    place.SetPlace(place.Place() + Vec2(40, 1200));
+    EXPECT_TRUE(Part("m_invertedArrow").IsActive()) << "from below";
+    place.SetPlace(place.Place() - Vec2(40, place.WorldCenter().y - 80));
     game.Frame(0.02);
     EXPECT_LT(distance(), 1);
-    EXPECT_TRUE(Part("m_invertedArrow").IsActive()) << "no room for the finger above it";
-    EXPECT_FALSE(Part("m_arrow").IsActive());
+    EXPECT_TRUE(Part("m_arrow").IsActive()) << "no room for the finger below it";
+    EXPECT_FALSE(Part("m_invertedArrow").IsActive());
 
     popup->DeactivateAndRelease();    // the view only waits for its next use
     game.Run(1, 0.05);
     EXPECT_FALSE(IsDark());
     EXPECT_EQ(told, "");
+}
+
+TEST_F(TutorialLocker, PointsWithoutDarknessUntilAnyTap) {
+    auto& locker = game.Get<ScreenLocker>();
+    for (BaseButton* tapped : {&other, &target}) {
+        locker.PointAt(target.GetObject(), [this] { told += "followed "; });
+        game.Run(0.5, 0.05);
+        EXPECT_TRUE(locker.IsPointing());
+        EXPECT_FALSE(IsDark());
+        game.Tap(*tapped);
+        game.Frame(0.02);
+        EXPECT_FALSE(locker.IsPointing());
+    }
+    EXPECT_EQ(told, "closed clicked followed ");
 }

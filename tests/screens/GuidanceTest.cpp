@@ -127,6 +127,7 @@ TEST(Guidance, LeadsFromOneButtonToTheNext) {
 TEST(Guidance, LeadsToTheEndOfEveryStep) {
     Follower player(CampaignType::Main);
     const auto walk = [&](const TutorialStepDefinition& definition) {
+        player.game.Give(ItemType::Copper, 1000);    // one step sells it all
         const auto step = player.game.Get<TutorialStepFactory>().Create(definition.type);
         if (step->Initialize(
                 definition, [] {}, [] {}))

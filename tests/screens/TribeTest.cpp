@@ -65,7 +65,7 @@ TEST_F(Tribe, LeadsToTheNextHallAsLongAsThereIsOne) {
     Panels().ShowPanel(MainMenuToggleType::Relics);
     TribeView& board = game.Shown<TribeView>();
     game.Tap(board, "m_lockedRunesButton");
-    EXPECT_EQ(Toast(), "Deliver shipment 1 to open this");
+    EXPECT_EQ(Toast(), "After chapter 1");
     game.Tap(board, "m_ordersButton");
     OrdersSideView& orders = game.Shown<OrdersSideView>();
     game.Tap(orders, "m_unlockGreatHallButton");
@@ -84,7 +84,7 @@ TEST_F(Tribe, LeadsToTheNextHallAsLongAsThereIsOne) {
     DeliverEverything();
     Panels().ShowPanel<OrdersSideController>({});
     game.Tap(game.Shown<OrdersSideView>(), "m_unlockGreatHallButton");
-    EXPECT_EQ(Toast(), "The tribe stands in its last hall");
+    EXPECT_EQ(Toast(), "Last chapter");
     game.Run(2.5, 0.05);
     BaseToggle& place = *game.Part(game.Shown<MainMenuView>(), "MENU_TOGGLE:Tasks").Get<BaseToggle>();
     EXPECT_FALSE(FindByFields(place, "m_notification")->IsActive()) << "nothing waits any more";
@@ -147,7 +147,7 @@ TEST_F(Tribe, BeaconBettersTheMinesItIsPaidFor) {
         game.Run(0.7, 0.05);
     };
     upgrade(0);
-    EXPECT_EQ(Toast(), "Beacon: from chapter 4") << "it would be paid and do nothing";
+    EXPECT_EQ(Toast(), "Beacon: from chapter 3") << "it would be paid and do nothing";
 
     beacon.UnlockBeackon();
     game.Get<MineDomainController>().UnlockMineSet(1);

@@ -101,7 +101,7 @@ TEST_F(WorldMap, SellsTheCampOnceAndForWhatWasAgreed) {
     EXPECT_EQ(game.Held(CurrencyType::Prestige), agreed);
     EXPECT_EQ(game.Held(CurrencyType::Premium), gems - 100);
     EXPECT_LT(game.Get<InventoryDomainController>().GetGalaxyValue(), 20000000);
-    EXPECT_EQ(game.Text(start, "m_chapterLabel"), "Chapter " + std::to_string(chapter + 1));
+    EXPECT_EQ(game.Text(start, "m_chapterLabel"), "Chapter " + std::to_string(chapter));
     EXPECT_EQ(Orders().CompletedOrdersCount(OrderType::Area, 0), 2);
     game.Run(5, 0.05);
     EXPECT_TRUE(CastTo<HomeActivity>(game.Get<ActivityController>().CurrentActivity()));
@@ -129,6 +129,6 @@ TEST_F(WorldMap, LeadsToTheNextChapterWithTheRewardDoubledIfItIsPaidFor) {
     EXPECT_EQ(game.Held(CurrencyType::Prestige), doubled);
     EXPECT_EQ(game.Held(CurrencyType::Premium), 0);
     EXPECT_EQ(Camp().CurrentAreaIndex(), chapter + 1);
-    EXPECT_EQ(game.Text(start, "m_chapterLabel"), "Chapter " + std::to_string(chapter + 2));
+    EXPECT_EQ(game.Text(start, "m_chapterLabel"), "Chapter " + std::to_string(chapter + 1));
     EXPECT_EQ(game.errors, "");
 }

@@ -8,6 +8,7 @@
 #include <span>
 
 class BuildTreeDomainController;
+class GameDataDomainController;
 class MineDomainController;
 
 // Smelter and crafter of the current camp, and all questions about what can be made from what.

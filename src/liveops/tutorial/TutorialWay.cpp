@@ -13,6 +13,7 @@
 #include "progression/trees/MapModifierController.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 using Way = std::optional<ActionLink>;
@@ -75,7 +76,9 @@ private:
             default:
                 return {};
         }
-        for (const auto& [type, quantity] : m_plans->GetRequiredMaterials(*plan))
+        const ItemMap materials = m_plans->GetRequiredMaterials(*plan);
+        for (const auto& [type, quantity] : materials) m_kept.push_back(type);
+        for (const auto& [type, quantity] : materials)
             if (!m_inventory->Has(type, quantity)) return ToItem(type, quantity);
         return LinkToPlan(position);
     }
@@ -139,14 +142,17 @@ private:
         if (!isKnown && !m_inventory->Has(CurrencyType::Coins, recipe->unlockCost))
             return ToCoins(recipe->unlockCost);
         if (isKnown) {
-            if (IsAtWork(producer, type)) return {};
+            if (IsAtWork(producer, type)) return Await(type);
+            const float lacking = std::max(std::ceil(quantity - m_inventory->GetItemQuantity(type)), 1.f);
             ItemMap materials;
             producer.FillRequiredMaterials(*recipe, materials);
             for (const auto& [material, amount] : materials)
                 if (!m_inventory->Has(material, amount))
-                    if (const Way way = ToItem(material, amount)) return way;
+                    if (const Way way = ToItem(material, amount * lacking)) return way;
             // What is still on its way must find this at work already: else something else takes it.
-            if (producer.IsItemBeingProducedNow(type)) return {};
+            if (producer.IsItemBeingProducedNow(type)) return Await(type);
+            // Two goods that push each other out of the only furnace are never made.
+            if (!HasFreeSlot(producer) && Contains(m_awaited, producer.GetSlotProcessItemType(0))) return {};
         }
         return ActionLink{building,
                           "ProductionView",
@@ -162,6 +168,17 @@ private:
             [](const ProductionProcess* process) { return process->ProductionInProgress(); });
     }
 
+    Way Await(ItemType type) {
+        m_awaited.push_back(type);
+        return {};
+    }
+
+    static bool HasFreeSlot(const ItemProducer& producer) {
+        for (size_t slot = 0; slot < producer.GetSlots().size(); ++slot)
+            if (producer.IsSlotEmpty(static_cast<int>(slot))) return true;
+        return false;
+    }
+
     Way ToOre(ItemType type, float quantity) {
         if (!m_mines->IsItemBeingMinedNow(type)) {
             const std::vector<int> mines = m_mines->GetMinesContaining(type);
@@ -170,18 +187,20 @@ private:
         constexpr float kPatience = 60;    // seconds
         const float rate = m_mines->GetItemAcquisitionRatesPerSecond().GetItemQuantity(type);
         if (quantity - m_inventory->GetItemQuantity(type) <= rate * kPatience) return {};
-        return ToBetterMine(m_inventory->GetCurrencyQuantity(CurrencyType::Coins));
+        return ToBetterMine(m_inventory->GetCurrencyQuantity(CurrencyType::Coins) * 0.5, type);
     }
 
-    // What lies about brings coins. Where that is too little, better mines bring more.
+    // Customers pay best, then comes what lies about. Where that is too little, better mines bring more.
     Way ToCoins(const BigAmount& price) {
         if (!m_map->IsBuildingConstructed(MapObjectType::Storage))
             return ToPlanThat(&BuildMapObjectMapMod::mapObjectId, MapObjectID{MapObjectType::Storage});
+        if (const Order* ready = FindReadyOrder()) return LinkToOrder(*ready);
         const BigAmount lacking = price - m_inventory->GetCurrencyQuantity(CurrencyType::Coins);
         ItemType dearest = ItemType::Undefined;
         BigAmount most;
         for (const Item& item : m_inventory->Items()) {
-            if (item.ProducerType() != ItemProducerType::Mine || Contains(m_kept, item.Type())) continue;
+            if (item.ProducerType() == ItemProducerType::Constructor || Contains(m_kept, item.Type()))
+                continue;
             const BigAmount value = m_itemInfo->GetItemValue(item.Type(), item.quantity);
             if (value <= most) continue;
             most = value;
@@ -194,42 +213,63 @@ private:
 
     Way ToSale(ItemType type) const { return LinkToSale(type, m_itemInfo->GetProducerType(type)); }
 
-    // The cheapest thing that lets more ore come in, for so much at most.
-    Way ToBetterMine(const BigAmount& limit) {
-        const Mine* best = nullptr;
-        MineStat stat = MineStat::Undefined;
-        BigAmount price = limit;
+    // The upgrade that brings in most for each Coin, for so much at most; of the mines with that ore, or of
+    // all.
+    Way ToBetterMine(const BigAmount& limit, ItemType ore = ItemType::Undefined) const {
+        Way best;
+        double most = 0;
         for (const auto& pair : m_mines->MineMap()) {
             const Mine& mine = pair->mine;
-            const MineStat narrow = mine.GetMiningRate() <= mine.GetShippingRate().ToDouble()
-                                        ? MineStat::MiningRate
-                                        : MineStat::LoadCapacity;
+            if (ore != ItemType::Undefined && !mine.IsItemMinable(ore)) continue;
+            const double carried = mine.GetShippingRate().ToDouble();
+            const bool isPorterIdle = mine.GetMiningRate() <= carried;
+            const MineStat narrow = isPorterIdle ? MineStat::MiningRate : MineStat::LoadCapacity;
             const BigAmount cost = mine.GetUpgradeCost(narrow);
-            if (mine.IsMaxLevel(narrow) || cost > price || !m_inventory->Has(CurrencyType::Coins, cost))
+            if (mine.IsMaxLevel(narrow) || cost > limit || !m_inventory->Has(CurrencyType::Coins, cost))
                 continue;
-            best = &mine;
-            stat = narrow;
-            price = cost;
+            const double more = isPorterIdle
+                                    ? mine.GetNextLevelStat(MineStat::MiningRate) - mine.GetMiningRate()
+                                    : mine.GetNextShippingRate().ToDouble() - carried;
+            const double worth = more * ValueOf(mine) / cost.ToDouble();
+            if (worth <= most) continue;
+            most = worth;
+            best = LinkToUpgrade(mine.Id(), narrow);
         }
-        return best ? Way(LinkToUpgrade(best->Id(), stat)) : Way();
+        return best;
+    }
+
+    double ValueOf(const Mine& mine) const {    // of one unit that it digs
+        double value = 0;
+        for (const Mine::MinableItem& ore : mine.MinableItems())
+            value += ore.yield * m_itemInfo->GetItemValue(ore.type).ToDouble();
+        return value;
+    }
+
+    std::vector<const Order*> OpenOrders() const {
+        const int tier = m_campaign->CurrentCampaign().CurrentTierIndex();
+        std::vector<const Order*> open;
+        for (const Order& order : m_orders->Orders(OrderType::Area))
+            if (order.tier == tier && !m_orders->IsCompleted(order)) open.push_back(&order);
+        return open;
+    }
+
+    const Order* FindReadyOrder() const {
+        for (const Order* order : OpenOrders())
+            if (m_inventory->Has(order->itemType, order->quantity)) return order;
+        return nullptr;
     }
 
     Way ToOrders() {
-        const int tier = m_campaign->CurrentCampaign().CurrentTierIndex();
-        std::vector<const Order*> open;
-        for (const Order& order : m_orders->Orders(OrderType::Area)) {
-            if (order.tier != tier || m_orders->IsCompleted(order)) continue;
-            if (m_inventory->Has(order.itemType, order.quantity))
-                return LinkToOrders("ORDER:" + std::to_string(order.id));
-            open.push_back(&order);
-            m_kept.push_back(order.itemType);
-        }
+        if (const Order* ready = FindReadyOrder()) return LinkToOrder(*ready);
+        const std::vector<const Order*> open = OpenOrders();
         if (open.empty()) return LinkToOrders("m_unlockGreatHallButton");
+        for (const Order* order : open) m_kept.push_back(order->itemType);
         for (const Order* order : open)
             if (const Way way = ToItem(order->itemType, order->quantity)) return way;
         return {};
     }
 
+    Way LinkToOrder(const Order& order) const { return LinkToOrders("ORDER:" + std::to_string(order.id)); }
     Way LinkToOrders(std::string element) const {
         const int tier = m_campaign->CurrentCampaign().CurrentTierIndex();
         return ActionLink{
@@ -249,7 +289,8 @@ private:
     Injected<OrderDomainController> m_orders;
     Injected<BuildTreeDomainController> m_plans;
     Injected<MapModifierController> m_map;
-    std::vector<ItemType> m_kept;    // orders wait for them: not for sale
+    std::vector<ItemType> m_awaited;    // at work, and nothing more to do for them
+    std::vector<ItemType> m_kept;       // plans and orders wait for them: not for sale
 };
 }    // namespace
 

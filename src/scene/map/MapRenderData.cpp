@@ -10,6 +10,8 @@
 #include "economy/trade/OrderDomainController.h"
 #include "engine/base/Contains.h"
 #include "liveops/FeatureLockController.h"
+#include "liveops/tutorial/TutorialDomainController.h"
+#include "liveops/tutorial/TutorialStep.h"
 #include "progression/trees/MapModifierController.h"
 
 std::shared_ptr<MapObjectRenderData> MapObjectRenderData::Create(MapObjectID id, bool constructed) {
@@ -58,6 +60,11 @@ std::shared_ptr<MapMineRenderData> MapRenderData::Factory::CreateMine(int mineId
     data->selectionClickMode = MapObjectSelectionClickMode::ClearSelection;
     data->unlockCost = m_mineDC->MineUnlockCost(mineId);
     data->purchaseAvailable = [this, mineId] { return m_inventoryDC->Has(m_mineDC->MineUnlockCost(mineId)); };
+    data->isWanted = [this, mineId] {
+        const TutorialStep* step = m_tutorialDC->CurrentStep();
+        return step && step->Definition().type == TutorialStepType::BUILD_MINE &&
+               step->Definition().objectId == std::to_string(mineId);
+    };
     return data;
 }
 

@@ -19,6 +19,7 @@ class InventoryDomainController;
 class MapModifierController;
 class MineDomainController;
 class OrderDomainController;
+class TutorialDomainController;
 struct MineDefinition;
 
 // What a tap on a map object does to the selection, before its panel opens.
@@ -40,6 +41,7 @@ struct MapMineRenderData : MapObjectRenderData {
     // Of a mine that isn't built.
     Currency unlockCost;
     std::function<bool()> purchaseAvailable;    // with today's price
+    std::function<bool()> isWanted;             // the tutorial asks for it, by its number
 
     // Of a built one: its porter.
     std::function<float()> shipPosition;    // share of his present leg
@@ -79,4 +81,5 @@ private:
     Injected<MapModifierController> m_mapModifierController;
     Injected<MineDomainController> m_mineDC;
     Injected<OrderDomainController> m_orderDC;
+    Injected<TutorialDomainController> m_tutorialDC;
 };

@@ -63,8 +63,8 @@ void MineComponent::SetSelected(bool isSelected) {
 void MineComponent::ShowPrice() {
     if (!priceComponent || !m_mineData) return;
     priceComponent->GetObject().SetActive(true);
-    priceComponent->SetData(m_mineData->id.id, m_mineData->unlockCost.quantity,
-                            m_mineData->purchaseAvailable);
+    priceComponent->SetData(m_mineData->id.id, m_mineData->unlockCost.quantity, m_mineData->purchaseAvailable,
+                            m_mineData->isWanted);
 }
 
 void MineComponent::LoadUnits() {

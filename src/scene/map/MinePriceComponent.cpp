@@ -8,10 +8,13 @@
 #include <algorithm>
 
 FIELDS(MinePriceComponent, Component, required(m_sheet), required(m_affordablePlate),
-       required(m_tooDearPlate), required(m_priceLabel))
+       required(m_tooDearPlate), required(m_priceLabel), required(m_numberPlate), required(m_numberLabel))
 
-void MinePriceComponent::SetData(int, const BigAmount& price, std::function<bool()> purchaseAvailable) {
+void MinePriceComponent::SetData(int mineId, const BigAmount& price, std::function<bool()> purchaseAvailable,
+                                 std::function<bool()> isWanted) {
     m_purchaseAvailable = std::move(purchaseAvailable);
+    m_isWanted = std::move(isWanted);
+    m_numberLabel->SetText(std::to_string(mineId));
     m_priceLabel->SetText(price.ToIdleString());
     UpdatePrice();
 }
@@ -29,6 +32,7 @@ void MinePriceComponent::UpdatePrice() {
     const bool isAffordable = m_purchaseAvailable && m_purchaseAvailable();
     m_affordablePlate->SetActive(isAffordable);
     m_tooDearPlate->SetActive(!isAffordable);
+    m_numberPlate->SetActive(m_isWanted && m_isWanted());
 }
 
 // Else it would stick out behind the strip of currencies.

@@ -10,10 +10,12 @@ class CanvasGroup;
 class Label;
 class RenderWorld;
 
-// The price tag over a mine that nobody has bought yet. Its plate tells whether the coins are there.
+// The price tag over a mine that nobody has bought yet. Its plate tells whether the coins are there. While
+// the tutorial asks for the mine, its number stands beside the price.
 class MinePriceComponent : public Component {
 public:
-    void SetData(int index, const BigAmount& price, std::function<bool()> purchaseAvailable);
+    void SetData(int mineId, const BigAmount& price, std::function<bool()> purchaseAvailable,
+                 std::function<bool()> isWanted);
 
 protected:
     void OnSwitchOn() override;
@@ -27,8 +29,10 @@ private:
     Object* m_affordablePlate = nullptr;
     Object* m_tooDearPlate = nullptr;
     Label* m_priceLabel = nullptr;
+    Object* m_numberPlate = nullptr;
+    Label* m_numberLabel = nullptr;
 
-    std::function<bool()> m_purchaseAvailable;
+    std::function<bool()> m_purchaseAvailable, m_isWanted;
 
     HAS_FIELDS(MinePriceComponent);
 };

@@ -17,7 +17,7 @@ bool SiteNote::ShowPlan(MapObjectID site) {
         const auto* builds = plan ? dynamic_cast<const BuildMapObjectMapMod*>(plan->MapMod()) : nullptr;
         if (!builds || builds->mapObjectId != site) continue;
         if (m_buildTreeDC->GetState(*node) == SkillState::AreaRestricted)
-            m_toastController->ShowMessage("#SITE_CHAPTER", {plan->nameKey, plan->unlockedByArea + 1});
+            m_toastController->ShowMessage("#SITE_CHAPTER", {plan->nameKey, plan->unlockedByArea});
         else
             m_toastController->ShowMessage("#SITE_PLAN", {plan->nameKey});
         return true;

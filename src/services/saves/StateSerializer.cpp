@@ -72,7 +72,7 @@ std::span<const SaveSection> CampaignSections() {
         {"Lootbox", {"lootbox"}, SaveLootbox, LoadLootbox},
         {"Tournament", {"tournament2"}, SaveTournament, LoadTournament},
         {"Tasks", {"tasks"}, SaveTasks, LoadTasks},
-        {"Tut", {"tutorial"}, SaveTutorial, LoadTutorial},
+        {"Tut", {"tutorial", "tutorialStep"}, SaveTutorial, LoadTutorial},
     };
     return kSections;
 }

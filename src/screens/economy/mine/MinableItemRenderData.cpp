@@ -21,6 +21,8 @@ std::vector<std::shared_ptr<MinableItemRenderData>> MinableItemRenderData::Facto
         data->yield = ore.yield;
         data->miningRate = mine.GetMiningRate() * ore.yield;
         data->showMiningRate = m_mineDC->GetMaxItemCountPerMine() > 1;
+        constexpr float kKeepsUp = 0.95f;    // share that the porter carries away
+        data->isPilingUp = delivered.GetItemQuantity(ore.type) < kKeepsUp * data->miningRate;
         data->isOreStockIncrease = showsGrowth && delivered.GetItemQuantity(ore.type) < data->miningRate;
         data->quantityStringFunc = [mines = m_mineDC.get(), id = mine.Id(), type = ore.type] {
             const Mine* mine = mines->GetMine(id);    // none in another camp

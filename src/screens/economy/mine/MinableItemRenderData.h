@@ -15,6 +15,7 @@ struct MinableItemRenderData : TileRenderData {
     float yield = 0;            // share of what is dug, 0 to 1
     float miningRate = 0;       // a second
     bool showMiningRate = false;
+    bool isPilingUp = false;                            // more is dug than the porter carries
     bool isOreStockIncrease = false;                    // more is dug than the porter takes away
     std::function<std::string()> quantityStringFunc;    // what waits at the mine now
 

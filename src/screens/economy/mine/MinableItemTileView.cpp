@@ -7,7 +7,8 @@
 
 FIELDS(MinableItemTileView, BaseTileView, required(m_titleLabel), required(m_quantityLabel),
        required(m_yieldLabel), required(m_miningRateLabel), optional(m_oreStockIncreasingIcon),
-       required(m_choosableFrame), optional(m_yieldBaseColor), optional(m_yieldMainColor))
+       required(m_choosableFrame), optional(m_yieldBaseColor), optional(m_yieldMainColor),
+       optional(m_heapColor), optional(m_growingHeapColor))
 
 void MinableItemTileView::Show(const MinableItemRenderData& data) {
     const Color& color = data.yield > 0.5f ? m_yieldMainColor : m_yieldBaseColor;
@@ -18,6 +19,7 @@ void MinableItemTileView::Show(const MinableItemRenderData& data) {
     m_miningRateLabel->SetKey("#UI_PER_SECOND", {FloatExtensions::SmallValuesToIdleString(data.miningRate)});
     m_miningRateLabel->SetColor(color);
     if (m_oreStockIncreasingIcon) m_oreStockIncreasingIcon->SetActive(data.isOreStockIncrease);
+    m_quantityLabel->SetColor(data.isPilingUp ? m_growingHeapColor : m_heapColor);
     UpdateQuantity();
 }
 

@@ -25,6 +25,8 @@ private:
     Object* m_choosableFrame = nullptr;
     Color m_yieldBaseColor{1, 1, 1, 1};
     Color m_yieldMainColor{1, 1, 1, 1};    // of an ore that makes up more than half
+    Color m_heapColor{1, 1, 1, 1};
+    Color m_growingHeapColor{1, 1, 1, 1};    // where the porter can't keep up
 
     HAS_FIELDS(MinableItemTileView);
 };

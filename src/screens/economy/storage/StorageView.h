@@ -1,6 +1,7 @@
 #pragma once
 
 #include "presentation/HudView.h"
+#include "presentation/IResetable.h"
 #include "presentation/widgets/BaseToggle.h"
 #include "presentation/widgets/ScrollListProvider.h"
 #include "screens/economy/storage/StorageItemTileView.h"
@@ -17,7 +18,7 @@ class UITimer;
 
 // The goods of the camp in tabs, with what can be done with the chosen one; and the market. Remembers tab and
 // choice until the camp is sold.
-class StorageView : public HudView {
+class StorageView : public HudView, public IResetable {
 public:
     NESTED_ENUM(ToggleType, Undefined, Ore, Bar, Item, Market)
     using ItemPtr = std::shared_ptr<StorageItemRenderData>;
@@ -29,7 +30,7 @@ public:
     void UpdateSelectedItem(const ItemPtr& item);    // in place of the entry of the same kind
     void SetFilter(ToggleType tab);
     void ClearSelection();
-    void Reset();    // before guidance points at something
+    void Reset() override;
 
     void SetNoSelectionLabelActive(bool active) { m_noSelectionLabel->SetActive(active); }
     void SetUnlockNextAreaLabelActive(bool active) { m_unlockNextAreaLabel->SetActive(active); }

@@ -2,6 +2,7 @@
 
 #include "core/CoroutineController.h"
 #include "engine/base/Log.h"
+#include "engine/gfx/Camera.h"
 #include "engine/ui/ScrollView.h"
 #include "liveops/tasks/ActionLinkEvents.h"
 #include "presentation/ControllerController.h"
@@ -11,17 +12,31 @@
 #include "presentation/View.h"
 #include "presentation/ViewController.h"
 #include "presentation/widgets/BaseButton.h"
+#include "scene/camera/CameraRig.h"
 #include "scene/map/MapLayout.h"
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeContext.h"
 #include "screens/home/HomeMapCameraController.h"
 #include "screens/home/HomeMapSelectionController.h"
 
+#include <algorithm>
+
 void ActionLinkExecutionController::Start(HomeContext& home, std::optional<ActionLink> link) {
     m_waiting.Clear();
     m_events->onTaskActionLinkExecutionStart.Raise();
     if (!link) return;
-    m_link = std::move(*link);
+    m_isHint = false;
+    Lead(home, std::move(*link));
+}
+
+void ActionLinkExecutionController::Hint(HomeContext& home, ActionLink link) {
+    m_waiting.Clear();
+    m_isHint = true;
+    Lead(home, std::move(link));
+}
+
+void ActionLinkExecutionController::Lead(HomeContext& home, ActionLink link) {
+    m_link = std::move(link);
     m_nextElement = 0;
     // A panel may be open, and be about another mine.
     View* view = FindOpen(m_link.associatedViewType);
@@ -33,17 +48,41 @@ void ActionLinkExecutionController::Start(HomeContext& home, std::optional<Actio
     }
 }
 
+void ActionLinkExecutionController::PointAt(Object& target, std::function<void()> onTapped) {
+    if (m_isHint)
+        m_screenLocker->PointAt(target, std::move(onTapped));
+    else
+        m_screenLocker->LockTutorial(target, std::move(onTapped));
+}
+
 void ActionLinkExecutionController::HighlightMapObject(HomeContext& home) {
-    const MapObjectComponent* object = home.Map ? home.Map->GetMapObject(*m_link.mapObjectId) : nullptr;
+    MapObjectComponent* object = home.Map ? home.Map->GetMapObject(*m_link.mapObjectId) : nullptr;
     if (!object) return;
+    if (m_isHint) return HintAtMapObject(home, *object);
     home.BuildingPanelController->HidePanel();
     home.CameraController->FocusMapObject(*m_link.mapObjectId, false, 2, Ease::OutCubic);
-    m_screenLocker->LockTutorial(object->GetObject());
+    PointAt(object->GetObject(), nullptr);
     if (m_link.associatedViewType.empty() || m_link.viewElementName.empty()) return;
     m_waiting.Listen(m_viewController->onViewBecomeVisible, [this](View& view) {
         if (view.ClassName() != m_link.associatedViewType) return;
         m_waiting.Clear();
         ResetScreen(view);
+        ShowNextElement();
+    });
+}
+
+// Nobody asked, so the map stays where it is as long as the thing can be seen.
+void ActionLinkExecutionController::HintAtMapObject(HomeContext& home, MapObjectComponent& object) {
+    constexpr float kEdge = 0.1f;    // share of the map's part of the screen
+    const CameraView view = home.Map->Rig().GetCamera().View();
+    const Rect seen = view.Pixels();
+    const Vec2 at = (Vec2(view.ToScreen(object.GetObject().Position())) - Vec2(seen.x, seen.y)) /
+                    Vec2(seen.width, seen.height);
+    if (std::min({at.x, at.y, 1 - at.x, 1 - at.y}) < kEdge)
+        home.CameraController->FocusMapObject(
+            *m_link.mapObjectId, home.BuildingPanelController->IsAnyControllerActive(), 2, Ease::OutCubic);
+    PointAt(object.GetObject(), [this] {
+        if (m_link.viewElementName.empty()) return onHintTaken.Raise();
         ShowNextElement();
     });
 }
@@ -62,7 +101,7 @@ void ActionLinkExecutionController::ShowNextElement(int triesLeft) {
     if (m_nextElement >= m_link.viewElementName.size()) return;
     if (triesLeft == 0) {
         // A tournament, for example, doesn't run every day.
-        if (!m_link.mapObjectId) m_toastController->ShowMessage("#TASK_WAY_CLOSED");
+        if (!m_link.mapObjectId && !m_isHint) m_toastController->ShowMessage("#TASK_WAY_CLOSED");
         return;
     }
     m_waiting.Hold(m_coroutineController->DelayActionOneFrame([this, triesLeft] {
@@ -88,9 +127,10 @@ bool ActionLinkExecutionController::TryToShowNextElement() {
     for (const Object* above = element->Parent(); above; above = above->Parent())
         if (ScrollView* list = above->Get<ScrollView>()) list->GlideTo(*place, 0.3f);
     ++m_nextElement;
-    m_screenLocker->LockTutorial(*element, [this] {
+    PointAt(*element, [this] {
         if (m_nextElement < m_link.viewElementName.size()) return ShowNextElement();
-        m_waiting.Hold(m_coroutineController->DelayActionOneFrame([this] { onCompleted.Raise(); }));
+        m_waiting.Hold(m_coroutineController->DelayActionOneFrame(
+            [this] { (m_isHint ? onHintTaken : onCompleted).Raise(); }));
     });
     return true;
 }

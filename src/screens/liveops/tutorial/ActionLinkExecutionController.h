@@ -4,6 +4,7 @@
 #include "engine/base/Services.h"
 #include "liveops/tasks/ActionLink.h"
 
+#include <functional>
 #include <optional>
 #include <string_view>
 
@@ -14,21 +15,28 @@ class ScreenLocker;
 class ToastController;
 class View;
 class ViewController;
+class MapObjectComponent;
+class Object;
 struct HomeContext;
 
 // Takes the player by the hand: to the thing on the map that a link names, and once its view has opened, from
-// one element of it to the next. Everything else is dark meanwhile. Each tap on what is shown leads on; it
-// ends where something isn't there or can't be pressed.
+// one element of it to the next. Each tap on what is shown leads on; it ends where something isn't there or
+// can't be pressed. Who asks for the way sees everything else in the dark; who doesn't, only a finger.
 class ActionLinkExecutionController {
 public:
     // A link in the place of the one before. None: somebody only wanted to ask.
     void Start(HomeContext& home, std::optional<ActionLink> link);
+    void Hint(HomeContext& home, ActionLink link);    // unasked: any other tap ends it
 
-    Event<> onCompleted;    // the last element was tapped
+    Event<> onCompleted;    // the last thing was tapped that was asked for
+    Event<> onHintTaken;    // or one that a finger alone was pointing at
 
 private:
+    void Lead(HomeContext& home, ActionLink link);
+    void PointAt(Object& target, std::function<void()> onTapped);
     void ResetScreen(View& view) const;
     void HighlightMapObject(HomeContext& home);
+    void HintAtMapObject(HomeContext& home, MapObjectComponent& object);
     void ShowNextElement(int triesLeft = 60);    // as soon as it can be tapped: one try a frame
     bool TryToShowNextElement();                 // false: not yet
     View* FindOpen(std::string_view viewType) const;
@@ -42,5 +50,6 @@ private:
 
     ActionLink m_link;
     size_t m_nextElement = 0;
+    bool m_isHint = false;
     Subscriptions m_waiting;    // for a view to open, or for the next element
 };

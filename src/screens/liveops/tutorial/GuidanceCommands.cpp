@@ -1,11 +1,13 @@
 #include "core/CoroutineController.h"
 #include "core/SimulationController.h"
+#include "engine/base/Log.h"
 #include "engine/input/Touches.h"
 #include "engine/scene/FieldPath.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Rectangle.h"
 #include "liveops/tutorial/TutorialDomainController.h"
 #include "liveops/tutorial/TutorialWay.h"
+#include "presentation/ControllerController.h"
 #include "presentation/LoadingView.h"
 #include "presentation/MessageDialogView.h"
 #include "presentation/PopupView.h"
@@ -14,6 +16,8 @@
 #include "presentation/ViewController.h"
 #include "presentation/widgets/BaseButton.h"
 #include "screens/developer/DeveloperCommand.h"
+#include "screens/home/HomeController.h"
+#include "screens/liveops/tutorial/ActionLinkExecutionController.h"
 
 // A player who knows nothing of the game, for scripts: they tap only what the guidance shows, or the one
 // button of a popup.
@@ -47,16 +51,34 @@ void Tap(Services& game, const Rectangle& place) {
     game.Get<Touches>().Release(0, place.WorldCenter());
 }
 
-void LookAndTap(Services& game) {
-    auto& locker = game.Get<ScreenLocker>();
-    if (locker.IsScreenLocked()) return;
-    if (locker.IsTutorialLocked()) return Tap(game, *FindHole(game)->Get<Rectangle>());
-    if (const BaseButton* button = FindOnlyButton(game))
-        return Tap(game, *button->GetObject().Get<Rectangle>());
-    // Nobody asks for anything: they watch the camp work.
-    constexpr float kSeconds = 10;
-    if (!game.Get<TutorialWay>().Next()) game.Get<SimulationController>().FastForward(kSeconds, kSeconds);
-}
+class Follower {
+public:
+    Follower(Services& game, float pace) : m_game(game), m_pace(pace) {}
+
+    void Look() {
+        m_minutes += m_pace / 60;
+        const int step = m_game.Get<TutorialDomainController>().CurrentStepIndex();
+        if (step != std::exchange(m_step, step))
+            Log::Write(LogLevel::Info, "follow-guide",
+                       fmt::format("step {} after {:.1f} minutes", step, m_minutes));
+        auto& locker = m_game.Get<ScreenLocker>();
+        if (locker.IsScreenLocked()) return;
+        if (locker.IsPointing()) return Tap(m_game, *FindHole(m_game)->Get<Rectangle>());
+        if (const BaseButton* button = FindOnlyButton(m_game))
+            return Tap(m_game, *button->GetObject().Get<Rectangle>());
+        // Nobody asks for anything: they watch the camp work.
+        constexpr float kSeconds = 10;
+        if (m_game.Get<TutorialWay>().Next()) return;
+        m_game.Get<SimulationController>().FastForwardUnclamped(kSeconds);
+        m_minutes += kSeconds / 60;
+    }
+
+private:
+    Services& m_game;
+    float m_pace;    // seconds from one tap to the next
+    float m_minutes = 0;
+    int m_step = 0;
+};
 
 std::string DescribeWay(const std::optional<ActionLink>& way) {
     if (!way) return "waits";
@@ -68,10 +90,20 @@ std::string DescribeWay(const std::optional<ActionLink>& way) {
 }
 
 const DeveloperCommand kCommands[] = {
-    {"follow-guide", "from now on taps whatever the guidance points at, or the only button of a popup",
-     [](Services& game) {
-         constexpr float kEvery = 0.7f;    // seconds
-         game.Get<CoroutineController>().StartRepeating([&game] { LookAndTap(game); }, kEvery);
+    {"follow-guide",
+     "from now on taps whatever the guidance points at, or the only button of a popup, every so many seconds",
+     [](Services& game, std::optional<int> seconds) {
+         const float pace = seconds ? static_cast<float>(*seconds) : 0.7f;
+         game.Get<CoroutineController>().StartRepeating(
+             [follower = std::make_shared<Follower>(game, pace)] { follower->Look(); }, pace);
+     }},
+    {"hint", "points at the next thing to do, as for somebody who hasn't touched anything for a while",
+     [](Services& game) -> std::string {
+         auto* home = game.Get<ControllerController>().GetController<HomeController>();
+         std::optional<ActionLink> way = game.Get<TutorialWay>().Next();
+         if (!home || !way) return "there is nothing to do";
+         game.Get<ActionLinkExecutionController>().Hint(home->Context(), std::move(*way));
+         return "";
      }},
     {"no-guide", "never darkens the screen, however long nobody taps, until the game ends",
      [](Services& game) { game.Get<TutorialDomainController>().ForceShutdown(); }},

@@ -9,6 +9,7 @@
 #include "liveops/tutorial/TutorialStep.h"
 #include "liveops/tutorial/TutorialWay.h"
 #include "presentation/ScreenLocker.h"
+#include "presentation/ViewController.h"
 #include "screens/liveops/tutorial/ActionLinkExecutionController.h"
 
 FIELDS(TutorialController, EntityController)
@@ -22,9 +23,18 @@ void TutorialController::ShowData(TutorialView& view) {
     m_subscriptions.Listen(m_tutorialDC->onStepCompleted, [this](int step, const std::string& taskId) {
         HandleStepCompleted(step, taskId);
     });
-    m_subscriptions.Listen(m_actionLinkExecution->onCompleted, [this] { GoOnHere(); });
+    m_subscriptions.Listen(m_actionLinkExecution->onCompleted, [this] {
+        if (m_place.type == MapObjectType::Bonfire)
+            GoOnOnceBuilt();
+        else
+            GoOnHere();
+    });
+    m_subscriptions.Listen(m_actionLinkExecution->onHintTaken, [this] { m_isFollowingFinger = true; });
     m_subscriptions.Listen(m_eventNotifierSystem->onUpdated, [this](float) {
-        if (!m_touches->All().empty()) m_idleSeconds = 0;
+        if (m_touches->All().empty()) return;
+        m_idleSeconds = 0;
+        m_isFollowingFinger = false;
+        m_building.Clear();
     });
     m_subscriptions.Hold(m_coroutineController->StartRepeating([this] { Watch(); }, 1));
     view.SetData(m_renderDataFactory->Create());
@@ -72,17 +82,44 @@ void TutorialController::GoOnHere() {
         m_actionLinkExecution->Start(*m_homeContext, std::move(way));
 }
 
+// What a plan brings rises out of the ground first. Whoever has taken up something else isn't called back.
+void TutorialController::GoOnOnceBuilt() {
+    constexpr float kSeconds = 4;
+    m_building.Clear();
+    m_building.Hold(m_coroutineController->DelayActionRealTime(
+        [this] {
+            if (IsHandFree()) GoOnHere();
+        },
+        kSeconds));
+}
+
 // Every second.
 void TutorialController::Watch() {
-    constexpr int kPatience = 6, kLaterPatience = 20, kFirstSteps = 6;
     m_idleSeconds = IsHandFree() ? m_idleSeconds + 1 : 0;
-    if (m_idleSeconds < (m_tutorialDC->CurrentStepIndex() < kFirstSteps ? kPatience : kLaterPatience)) return;
-    if (!m_tutorialWay->Next()) return;
-    m_idleSeconds = 0;
-    m_view->PointAtNote();
+    if (m_idleSeconds < Patience()) return;
+    if (std::optional<ActionLink> way = m_tutorialWay->Next()) {
+        m_idleSeconds = 0;
+        Hint(std::move(*way));
+    }
+}
+
+int TutorialController::Patience() const {
+    constexpr int kFirstSteps = 6, kAtFirst = 15, kLater = 30, kWhileFollowing = 4;
+    return m_isFollowingFinger                              ? kWhileFollowing
+           : m_tutorialDC->CurrentStepIndex() < kFirstSteps ? kAtFirst
+                                                            : kLater;
+}
+
+void TutorialController::Hint(ActionLink way) {
+    const bool isFirst = m_tutorialDC->CurrentStepIndex() == 0 && !std::exchange(m_knowsNote, true);
+    if (isFirst || m_tutorialDC->CurrentStep()->Definition().type == TutorialStepType::DIALOG)
+        m_view->PointAtNote(isFirst);
+    else
+        m_actionLinkExecution->Hint(*m_homeContext, std::move(way));
 }
 
 bool TutorialController::IsHandFree() const {
     return !m_tutorialDC->TutorialDisabled() && !m_screenLocker->IsScreenLocked() &&
-           !m_screenLocker->IsTutorialLocked() && m_view->GetObject().IsActive();
+           !m_screenLocker->IsPointing() && !m_viewController->IsPopupOpen() &&
+           m_view->GetObject().IsActive();
 }

@@ -15,6 +15,7 @@ TutorialStepRenderData TutorialStepRenderData::Factory::Create() const {
         data.subtaskCounter = subStep->Progress();
         data.subtaskTarget = subStep->Target();
         data.subtaskCompleted = subStep->Completed();
+        data.isSubtaskReason = subStep->Definition().type == TutorialStepType::DIALOG;
     }
     return data;
 }

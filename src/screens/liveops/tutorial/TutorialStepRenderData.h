@@ -13,6 +13,7 @@ struct TutorialStepRenderData {
     std::string subtask;    // empty: none
     int subtaskCounter = 0, subtaskTarget = 0;
     bool subtaskCompleted = false;
+    bool isSubtaskReason = false;    // nothing to do: it only says why
 
     class Factory;
 };

@@ -38,11 +38,13 @@ void TutorialView::NewTaskCreated(const TutorialStepRenderData& data) {
 
 void TutorialView::UpdateView() {
     m_subtaskLabel->GetObject().SetActive(!m_renderData.subtask.empty());
-    if (!m_renderData.subtask.empty()) {
+    const bool isDone = m_renderData.subtaskCompleted && !m_renderData.isSubtaskReason;
+    m_subtaskLabel->color = isDone ? completedTaskColor : taskColor;
+    if (m_renderData.isSubtaskReason)
+        m_subtaskLabel->SetKey(m_renderData.subtask);
+    else
         ShowTask(*m_subtaskLabel, m_renderData.subtask, m_renderData.subtaskCounter,
                  m_renderData.subtaskTarget);
-        m_subtaskLabel->color = m_renderData.subtaskCompleted ? completedTaskColor : taskColor;
-    }
     ShowTask(*m_taskLabel, m_renderData.task, m_renderData.taskCounter, m_renderData.taskTarget);
 }
 
@@ -64,7 +66,12 @@ void TutorialView::UnhideView() {
     m_showHideAnimation->Play(true);
 }
 
-void TutorialView::PointAtNote() { m_screenLocker->LockTutorial(m_helpButton->GetObject()); }
+void TutorialView::PointAtNote(bool isDark) {
+    if (isDark)
+        m_screenLocker->LockTutorial(m_helpButton->GetObject());
+    else
+        m_screenLocker->PointAt(m_helpButton->GetObject());
+}
 
 void TutorialView::OnRelease() {
     m_change.Clear();

@@ -3,6 +3,8 @@
 #include "presentation/View.h"
 #include "screens/liveops/tutorial/TutorialStepRenderData.h"
 
+class CoroutineController;
+class ScreenLocker;
 class UIAnimation;
 class UILocalizedText;
 
@@ -15,7 +17,7 @@ public:
     void NewTaskCreated(const TutorialStepRenderData& data);    // goes, and comes back with the new text
     void HideView();
     void UnhideView();
-    void PointAtNote();    // until it is tapped
+    void PointAtNote(bool isDark);    // then nothing else can be tapped
 
     Event<> onHelpButtonClicked;
 

@@ -17,7 +17,7 @@ ChapterEndRenderData ChapterEndRenderData::Factory::Create() const {
         return producer ? producer->ItemsProduced() : 0;
     };
     ChapterEndRenderData data;
-    data.chapterIndex = campaign.CurrentAreaIndex() + 1;
+    data.chapterIndex = campaign.CurrentAreaIndex();
     data.chapterTitle = campaign.CurrentArea().areaName;
     data.campValue = m_inventoryDC->GetGalaxyValue();
     data.population = Population();

@@ -19,7 +19,7 @@ void ChapterEndView::WireWidgets() {
 
 void ChapterEndView::SetData(const ChapterEndRenderData& data) {
     m_audioSystem->PostEvent(AudioEvent::CHAPTER_END);
-    m_chapterLabel->SetKey("#CHAPTER_INDEX", {data.chapterIndex});
+    m_chapterLabel->SetKey("#ORDERS_SHIPMENT", {data.chapterIndex});
     m_titleLabel->SetText(data.chapterTitle);
     constexpr float kValuesAfter = 0.3f, kRewardAfter = 0.8f;
     motion::CountUp(

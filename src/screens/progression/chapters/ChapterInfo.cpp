@@ -18,7 +18,7 @@ FIELDS(ChapterInfoController, EntityController)
 ChapterInfoRenderData ChapterInfoRenderData::Factory::Create() const {
     const Campaign& campaign = m_campaignDC->CurrentCampaign();
     const int area = campaign.CurrentAreaIndex();
-    ChapterInfoRenderData data{.chapterIndex = area + 1,
+    ChapterInfoRenderData data{.chapterIndex = area,
                                .chapterTitle = campaign.CurrentArea().areaName,
                                .description = campaign.CurrentArea().description};
     if (area == 0) return data;
@@ -52,7 +52,7 @@ std::vector<std::shared_ptr<Manager20RenderData>> ChapterInfoRenderData::Factory
 }
 
 void ChapterInfoView::SetData(const ChapterInfoRenderData& data) {
-    m_chapterLabel->SetKey("#CHAPTER_INDEX", {data.chapterIndex});
+    m_chapterLabel->SetKey("#ORDERS_SHIPMENT", {data.chapterIndex});
     m_titleLabel->SetText(data.chapterTitle);
     m_descriptionLabel->SetText(data.description);
     const auto show = [this](Object& container, auto& list, auto* tileTemplate, const auto& tiles) {

@@ -14,7 +14,7 @@ FIELDS(ChapterStartController, EntityController)
 FIELDS(ChapterStartActivity, Activity)
 
 void ChapterStartView::SetData(int areaIndex, const std::string& titleKey) {
-    m_chapterLabel->SetKey("#CHAPTER_INDEX", {areaIndex + 1});
+    m_chapterLabel->SetKey("#ORDERS_SHIPMENT", {areaIndex});
     m_titleLabel->SetText(titleKey);
 }
 

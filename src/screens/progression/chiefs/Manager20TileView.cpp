@@ -69,7 +69,8 @@ void Manager20TileView::ShowWhoHeIs(const Manager20RenderData& data) {
         m_image->color = data.useAltMaterial ? Color() : m_lockedColor;
     }
     SetShown(m_unlockChapterContainer, data.lockedByChapter > 0);
-    if (m_unlockChapterLabel) m_unlockChapterLabel->SetKey("#CHAPTER_INDEX", {data.lockedByChapter + 1});
+    if (m_unlockChapterLabel)
+        m_unlockChapterLabel->SetKey("#SKILLTREE_SHIPMENT_LOCKED", {data.lockedByChapter + 1});
 }
 
 void Manager20TileView::ShowStat(const Manager20RenderData& data) {

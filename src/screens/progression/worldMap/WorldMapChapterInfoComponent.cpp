@@ -6,6 +6,6 @@ FIELDS(WorldMapChapterInfoComponent, PinUI, required(m_chapterLabel), required(m
 
 void WorldMapChapterInfoComponent::SetData(Object& anchor, int chapterNumber, const std::string& title) {
     SetAnchor(&anchor);
-    m_chapterLabel->SetKey("#CHAPTER_INDEX", {chapterNumber});
+    m_chapterLabel->SetKey("#ORDERS_SHIPMENT", {chapterNumber});
     m_titleLabel->SetText(title);
 }
