@@ -1,8 +1,9 @@
-#include "core/CoreSaves.h"
 #include "core/DataRow.h"
+#include "core/SaveSection.h"
 #include "core/SavedTime.h"
 #include "core/TimeMetricsService.h"
 
+namespace {
 void SaveTimeMetrics(Services& services, Json& node) {
     const auto& metrics = services.Get<TimeMetricsService>();
     node["timeMetrics"] = Json::Object({{"firstVersion", metrics.FirstVersion().ToText()},
@@ -21,3 +22,6 @@ void LoadTimeMetrics(Services& services, const DataRow& node) {
         ReadSafeUtc(saved.GetJson()["firstSession"]), ReadSafeUtc(saved.GetJson()["currentSession"]),
         saved.Int("sessionsCountToday"), saved.Int("totalDaysPlayed"), saved.Int("totalSession"));
 }
+
+const SaveSection kSessionsSection(SaveOrder::Sessions, {"timeMetrics"}, SaveTimeMetrics, LoadTimeMetrics);
+}    // namespace

@@ -1,6 +1,6 @@
 #include "core/DataRow.h"
 #include "core/JSONUtils.h"
-#include "data/DataSaves.h"
+#include "core/SaveSection.h"
 #include "data/InventoryDomainController.h"
 
 namespace {
@@ -23,7 +23,6 @@ void LoadAutoSell(InventoryDomainController& inventory, const Json& names) {
         if (const auto type = EnumFromName<ItemType>(name.TextView()); type && *type != ItemType::Undefined)
             inventory.SetAutoSell(*type, true);
 }
-}    // namespace
 
 void SavePermanentWallet(Services& services, Json& node) {
     const auto& inventory = services.Get<InventoryDomainController>();
@@ -65,3 +64,9 @@ void LoadWallet(Services& services, const DataRow& node) {
     inventory.SetTotalCashEarned(std::move(spendings));
     inventory.SetItemsSpentValue(saved.Amount("itemsSpentValue"));
 }
+
+const SaveSection kPermanentWalletSection(SaveOrder::PermanentWallet, {"inventory"}, SavePermanentWallet,
+                                          LoadPermanentWallet);
+const SaveSection kWalletSection(SaveOrder::Wallet, {"inventory"}, SaveWallet, LoadWallet,
+                                 SaveSection::Reset<InventoryDomainController>, Lives::AsLongAsTheCamp);
+}    // namespace

@@ -2,17 +2,24 @@
 #include "data/InventoryDomainController.h"
 #include "economy/Camp.h"
 #include "economy/bonuses/StatModifierDomainController.h"
+#include "economy/boosts/BoostersDomainController.h"
 #include "economy/camp/BuildingsDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/GameState.h"
 #include "economy/camp/PrestigeRewardCalculator.h"
 #include "economy/mines/BeaconDomainController.h"
 #include "economy/mines/MineDomainController.h"
+#include "economy/mines/OreOrbDomainController.h"
 #include "economy/production/ItemProductionDomainController.h"
 #include "economy/trade/MarketDomainController.h"
 #include "economy/trade/OrderDomainController.h"
 #include "engine/base/Log.h"
+#include "liveops/shop/ShopDomainController.h"
+#include "liveops/shop/ValorGeneratorDomainController.h"
+#include "liveops/tournament/TournamentDomainController.h"
+#include "progression/chests/LootboxDomainController.h"
 #include "progression/chiefs/Manager20DomainController.h"
+#include "progression/chiefs/ManagerDomainController.h"
 #include "progression/relics/GemUpgradesDomainController.h"
 #include "progression/relics/RelicDomainController.h"
 #include "progression/runes/RoomDomainController.h"
@@ -65,12 +72,44 @@ void Prosper(Camp& camp) {
     camp.Get<GemUpgradesDomainController>().Upgrade(1);
     camp.Simulate(500);
 }
+
+// And all that is given for nothing, or for a while.
+void UseWhatComesBack(Camp& camp) {
+    if (camp.Get<CampaignDomainController>().IsDefaultCampaign()) {    // events have no chests
+        camp.Get<LootboxDomainController>().OpenFreeLootbox();
+        camp.Get<LootboxDomainController>().OpenAdLootbox();
+    }
+    camp.Get<ValorGeneratorDomainController>().ClaimValor();
+    auto& shop = camp.Get<ShopDomainController>();
+    shop.Roulette().FreeSpinClaimed();
+    shop.Roulette().AdsSpinClaimed();
+    shop.SpinTokens().Free().Increment();
+    shop.SpinTokens().ForAd().Increment();
+    camp.Get<OreOrbDomainController>().GetOrbResources();
+    auto& boosters = camp.Get<BoostersDomainController>();
+    boosters.CurrentCurrencyGift().SetAdCooldown();
+    for (BoostStatMod* boost : std::initializer_list<BoostStatMod*>{
+             &boosters.MineBoost(), &boosters.CraftBoost(), &boosters.RefineryBoost(),
+             &boosters.ConstructorBoost(), &boosters.OrcsBoost().GetBooster(1)})
+        boost->ActivateBoost();
+    auto& orders = camp.Get<OrderDomainController>();
+    for (const OrderType type : {OrderType::Area, OrderType::Daily}) {
+        if (orders.OrdersNotAvailable(type)) continue;    // an event has none
+        const Order& order = orders.Orders(type)[0];
+        camp.Give(order.itemType, order.quantity);
+        orders.Deliver(order);
+    }
+    camp.Get<TournamentDomainController>().Join();
+    auto& oldChiefs = camp.Get<ManagerDomainController>();
+    oldChiefs.Hire(oldChiefs.CreateManager(2));
+}
 }    // namespace
 
 TEST(Campaigns, AreFoundAsTheyWereLeft) {
     WatchedLog log;
     Camp camp;
     Prosper(camp);
+    UseWhatComesBack(camp);
     auto& state = camp.Get<GameState>();
     auto& registry = camp.Get<StatModifierDomainController>();
     const Json before = state.GetJSON(12)["Main"];
@@ -82,8 +121,9 @@ TEST(Campaigns, AreFoundAsTheyWereLeft) {
     EXPECT_EQ(registry.All().size(), upgrades + chiefs) << "nothing of the main camp acts here";
     EXPECT_EQ(camp.Held(CurrencyType::Coins), 300);
     EXPECT_TRUE(camp.Get<MineDomainController>().BuildMine(1)) << "a new event can be begun";
+    UseWhatComesBack(camp);
     camp.Simulate(100);
-    const float rocks = camp.Held(ItemType::Copper);
+    const Json rocks = state.GetJSON(12)["Rocks"];
     EXPECT_EQ(state.SwitchCampaign(CampaignType::Main), "");
 
     EXPECT_EQ(WriteJson(state.GetJSON(12)["Main"], true), WriteJson(before, true));
@@ -91,7 +131,24 @@ TEST(Campaigns, AreFoundAsTheyWereLeft) {
     EXPECT_THAT(AllStats(camp), testing::Pointwise(testing::FloatEq(), stats));
     EXPECT_EQ(registry.All().size(), bonuses);
     EXPECT_EQ(state.SwitchCampaign(CampaignType::Rocks), "");
-    EXPECT_EQ(camp.Held(ItemType::Copper), rocks);
+    EXPECT_EQ(WriteJson(state.GetJSON(12)["Rocks"], true), WriteJson(rocks, true));
+}
+
+// Whoever comes from a camp that has everything finds the same event as a beginner.
+TEST(Campaigns, BeginWithNothingOfTheOneThatWasLeft) {
+    Camp rich, poor;
+    Prosper(rich);
+    UseWhatComesBack(rich);
+    const auto enterRocks = [](Camp& camp) {
+        auto& state = camp.Get<GameState>();
+        EXPECT_EQ(state.SwitchCampaign(CampaignType::Rocks), "");
+        Json node = state.GetJSON(12)["Rocks"];
+        // What belongs to no campaign alone, and the luck of the draw.
+        for (const char* key : {"uptime", "maxMineId", "beacon", "adCooldown"}) node.Remove(key);
+        node["customCampaignData"].Remove("seed");
+        return WriteJson(node, true);
+    };
+    EXPECT_EQ(enterRocks(rich), enterRocks(poor));
 }
 
 TEST(Campaigns, ThatCantBeReadLeaveThePlayerWhereTheyWere) {

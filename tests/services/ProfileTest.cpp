@@ -12,6 +12,7 @@
 #include "economy/mines/MineDomainController.h"
 #include "economy/mines/OreOrbDomainController.h"
 #include "economy/production/ItemProductionDomainController.h"
+#include "engine/base/Contains.h"
 #include "engine/base/Log.h"
 #include "liveops/events/TimedEventsController.h"
 #include "liveops/shop/ShopDomainController.h"
@@ -163,6 +164,31 @@ TEST(Profile, HoldsThePriceAndTheGoodsOfAPurchaseTogether) {
     Session last(session.camp.folders.User());
     last.LogIn();
     EXPECT_EQ(look(last.camp), after);
+}
+
+// Three campaigns in which everything is under way: boosts, waits, orders, presents that were taken, a
+// tournament.
+TEST(Profile, OpensABusyCampOfAnEarlierGameWhole) {
+    Session session(ProjectFolder() / "tests/services/busyCamp");
+    const std::optional<std::string> text =
+        ProfileCrypto::Decrypt(ReadFile(session.File("profile")), KeyOfGame(session.camp));
+    ASSERT_TRUE(text);
+    const Json saved = ReadJson(*text).document;
+    session.camp.clock.Advance(100);
+    ASSERT_EQ(session.LogIn(), Login::Loaded) << session.message;
+    auto& state = session.camp.Get<GameState>();
+    // Clocks, and a wait of seconds that is over.
+    const std::vector<std::string> goesOn = {"idleStartTime", "lastKnownTime", "uptime", "oreOrbCooldown"};
+    for (const CampaignType type : {CampaignType::Main, CampaignType::Cliffs, CampaignType::Rocks}) {
+        if (type != CampaignType::Main) {
+            ASSERT_EQ(state.SwitchCampaign(type), "");
+        }
+        const Json& loaded = state.GetJSON(12)[EnumName(type)];
+        for (const auto& [key, value] : saved[EnumName(type)].GetMembers())
+            if (!Contains(goesOn, key)) {
+                EXPECT_EQ(loaded[key], value) << EnumName(type) << " " << key;
+            }
+    }
 }
 
 TEST(Profile, KeepsWhatNobodyHereReads) {

@@ -1,25 +1,16 @@
 #include "core/DataRow.h"
+#include "core/SaveSection.h"
 #include "core/SavedTime.h"
 #include "core/TimeMetricsService.h"
-#include "economy/EconomySaves.h"
 #include "economy/boosts/BoostersDomainController.h"
 #include "economy/camp/BuildingsDomainController.h"
 #include "economy/camp/IdleRewardDomainController.h"
 #include "economy/mines/OreOrbDomainController.h"
-#include "engine/base/Log.h"
 #include "services/ads/AdDomainController.h"
 
 #include <algorithm>
 
 namespace {
-// What it would have given while it still ran.
-void ReplayUntil(Services& services, BoostStatMod& boost, DateTime end, DateTime idleStart) {
-    const auto offset = static_cast<float>((end - idleStart).TotalSeconds());
-    if (offset <= 0) return;    // it was over before the player left
-    LogInfo(&boost, "enable boost for {} seconds", offset);
-    services.Get<IdleRewardDomainController>().ReplayBoost(boost, offset);
-}
-
 constexpr std::string_view kEndedBoosts = "endedBoosts";
 
 // What lasts for a time.
@@ -64,7 +55,8 @@ void LoadTimedBoosts(Services& services, const DataRow& node) {
     Json ended = saved[kEndedBoosts];
     ForEachSaved(services, node, [&](DateTime end, BoostStatMod& boost) {
         if (Resume(time, boost, end, whenSaved)) return;
-        ReplayUntil(services, boost, end, ReadSafeUtc(saved["idleStartTime"]));
+        services.Get<IdleRewardDomainController>().ReplayBoost(boost, ReadSafeUtc(saved["idleStartTime"]),
+                                                               end);
         if (end > whenSaved) ended = BoostsOf(saved);
     });
     if (node.Has(kEndedBoosts)) {
@@ -91,7 +83,6 @@ void LoadGift(Services& services, const Json& node, std::string_view key, Curren
     ParseCooldownEndTimeInvokeIfNotExpired(node, key, services.Get<TimeProvider>(),
                                            [&](float seconds) { gift.SetCooldown(seconds); });
 }
-}    // namespace
 
 void SaveBoosts(Services& services, Json& node) {
     auto& boosters = services.Get<BoostersDomainController>();
@@ -126,21 +117,6 @@ void LoadBoosts(Services& services, const DataRow& node) {
     ParseCooldownEndTimeInvokeIfNotExpired(saved, "hardLimitReset", services.Get<TimeProvider>(), [&](float) {
         boosters.CoinsOrGemsGift().SetAccumulatedHardReward(node.Int("accumulatedHardReward"));
     });
-}
-
-void ReplayEndedBoosts(Services& services, DateTime idleStart) {
-    auto& boosters = services.Get<BoostersDomainController>();
-    std::vector<BoostStatMod*> boosts = {&boosters.MineBoost(), &boosters.CraftBoost(),
-                                         &boosters.RefineryBoost(), &boosters.ConstructorBoost()};
-    for (const int id : boosters.OrcsBoost().GetBoostedMinesIds())
-        boosts.push_back(&boosters.OrcsBoost().GetBooster(id));
-    const DateTime now = services.Get<TimeProvider>().ClientUTCTime();
-    for (BoostStatMod* boost : boosts) {
-        const DateTime end = boost->EndTime();
-        if (boost->IsActiveForever() || !boost->IsActive() || end > now) continue;
-        boost->ForceStop();
-        ReplayUntil(services, *boost, end, idleStart);
-    }
 }
 
 void SaveBoosters(Services& services, Json& node) {
@@ -183,3 +159,14 @@ void LoadOreOrb(Services& services, const DataRow& node) {
         node.GetJson(), "oreOrbCooldown", services.Get<TimeProvider>(),
         [&](float seconds) { services.Get<OreOrbDomainController>().SetOrbCooldown(seconds); });
 }
+
+const SaveSection kOreOrbSection(SaveOrder::OreOrb, {"oreOrbCooldown"}, SaveOreOrb, LoadOreOrb,
+                                 SaveSection::Reset<OreOrbDomainController>, Lives::AsLongAsTheCamp);
+const SaveSection kBoostersSection(SaveOrder::Boosters, {"boosters"}, SaveBoosters, LoadBoosters);
+const SaveSection kBoostsSection(SaveOrder::Boosts,
+                                 {"noAds", "mineBoost", "adBoostCraft", "adCoinsOrValorCooldown",
+                                  "adCooldown", "hardLimitReset", "accumulatedHardReward", "orcsBoost",
+                                  "refineryBoost", "constructorBoost", kEndedBoosts},
+                                 SaveBoosts, LoadBoosts, SaveSection::Reset<BoostersDomainController>,
+                                 Lives::AsLongAsTheCampaign);
+}    // namespace

@@ -10,6 +10,8 @@
 #include <optional>
 #include <vector>
 
+class IdleRewardDomainController;
+
 // For a mine, the smelter, the crafter.
 ENUM(BoosterKind, Orc, Refinery, Production)
 
@@ -22,6 +24,8 @@ public:
 
     void Initialize();
     void Reset();    // stops every running boost
+    // Those whose end has passed: the replay of the time since the player left counts them until then.
+    void EndOverdueBoosts(DateTime playerLeft);
 
     CurrencyGift& CurrentCurrencyGift();    // of the current campaign, like the next
     AdBoost& CraftBoost();
@@ -89,6 +93,7 @@ private:
     Injected<TimeProvider> m_timeProvider;
     Injected<AdDomainController> m_adDC;
     Injected<CampaignDomainController> m_campaignDC;
+    Injected<IdleRewardDomainController> m_idleRewardDC;
 
     AdBoostMines m_adBoostMine;
     AdBoostCraft m_adBoostCraft;

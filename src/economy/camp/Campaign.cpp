@@ -1,24 +1,17 @@
 #include "economy/camp/Campaign.h"
 
 #include "core/GameConstants.h"
-#include "core/SessionPrefs.h"
+#include "core/StateSerializer.h"
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
 #include "core/TimeProvider.h"
 #include "data/InventoryDomainController.h"
 #include "economy/bonuses/StatModifierDomainController.h"
-#include "economy/camp/ColonizationDomainController.h"
 #include "economy/camp/PrestigeRewardCalculator.h"
-#include "economy/mines/BeaconDomainController.h"
-#include "economy/mines/MineDomainController.h"
-#include "economy/mines/OreOrbDomainController.h"
-#include "economy/production/ItemProductionDomainController.h"
-#include "economy/trade/MarketDomainController.h"
 #include "economy/trade/OrderDomainController.h"
 #include "engine/base/Log.h"
 #include "liveops/events/CustomCampaignController.h"
 #include "progression/chiefs/ManagerDomainController.h"
-#include "progression/trees/BuildTreeDomainController.h"
 
 #include <algorithm>
 
@@ -77,16 +70,8 @@ void Campaign::ResetArea(bool moveToNextArea, bool premiumReward) {
 
     const OrderedMap<CurrencyType, BigAmount> kept = m_inventoryDC->GetCurrency(kCampaignPermanentCurrencies);
     m_managerDC->Reset();
-    m_buildTree->Reset();    // before the mines: it undoes what it has done to them
-    m_itemProductionDC->Reset();
-    m_beaconDC->Reset();
-    m_colonizationDC->Reset();
-    m_mineDC->Reset();
-    m_inventoryDC->Reset();
-    m_oreOrbDC->Reset();
-    m_marketDC->Reset();
+    m_stateSerializer->Forget(Lives::AsLongAsTheCamp);
     if (moveToNextArea) m_orderDC->RecreateOrders(true);
-    m_sessionPrefs->Reset();
     ResetDateTime();
     m_inventoryDC->ReplaceCurrency(kept);
     AddResetResources(moveToNextArea);

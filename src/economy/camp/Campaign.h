@@ -7,21 +7,14 @@
 
 #include <memory>
 
-class BeaconDomainController;
-class BuildTreeDomainController;
-class ColonizationDomainController;
 class CustomCampaignController;
 class GameConstants;
 class InventoryDomainController;
-class ItemProductionDomainController;
 class ManagerDomainController;
-class MarketDomainController;
-class MineDomainController;
 class OrderDomainController;
-class OreOrbDomainController;
 class PrestigeRewardCalculator;
-class SessionPrefs;
 class StatModifierDomainController;
+class StateSerializer;
 class TelemetryDispatch;
 class TimeProvider;
 
@@ -77,19 +70,12 @@ private:
     Injected<GameConstants> m_gameConstants;
     Injected<PrestigeRewardCalculator> m_prestigeRewardCalculator;
     Injected<ManagerDomainController> m_managerDC;
-    Injected<BuildTreeDomainController> m_buildTree;
-    Injected<ItemProductionDomainController> m_itemProductionDC;
-    Injected<BeaconDomainController> m_beaconDC;
-    Injected<ColonizationDomainController> m_colonizationDC;
-    Injected<MineDomainController> m_mineDC;
     Injected<InventoryDomainController> m_inventoryDC;
-    Injected<OreOrbDomainController> m_oreOrbDC;
-    Injected<MarketDomainController> m_marketDC;
     Injected<OrderDomainController> m_orderDC;
     Injected<TelemetryDispatch> m_telemetry;
     Injected<TimeProvider> m_timeProvider;
     Injected<StatModifierDomainController> m_statModifierDC;
-    Injected<SessionPrefs> m_sessionPrefs;
+    Injected<StateSerializer> m_stateSerializer;
 
     const CampaignDefinition& m_campaignDefinition;
     std::unique_ptr<CustomCampaignController> m_customCampaign;

@@ -1,10 +1,11 @@
 #include "core/DataRow.h"
+#include "core/SaveSection.h"
 #include "core/SavedTime.h"
-#include "economy/EconomySaves.h"
 #include "economy/camp/BuildingsDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "liveops/events/CustomCampaignController.h"
 
+namespace {
 void SaveChapter(Services& services, Json& node) {
     Campaign& campaign = services.Get<CampaignDomainController>().CurrentCampaign();
     node["campaign"] = EnumName(campaign.GetCampaignType());
@@ -41,3 +42,12 @@ void LoadBuildings(Services& services, const DataRow& node) {
             buildings.Fail("there is no building \"" + name + "\"");
     }
 }
+
+const SaveSection kChapterSection(SaveOrder::Chapter,
+                                  {"campaign", "currentArea", "currentTier", "lastResetTime",
+                                   "customCampaignData"},
+                                  SaveChapter, LoadChapter, nullptr, Lives::AsLongAsTheCampaign);
+const SaveSection kBuildingsSection(SaveOrder::Buildings, {"buildings"}, SaveBuildings, LoadBuildings,
+                                    SaveSection::Reset<BuildingsDomainController>,
+                                    Lives::AsLongAsTheCampaign);
+}    // namespace

@@ -9,8 +9,6 @@ class StatModifierDomainController;
 // Prices colonization and takes its materials. Nothing in the game offers any yet.
 class ColonizationDomainController {
 public:
-    void Reset() {}    // keeps nothing
-
     ItemMap GetRequiredMaterials(const ColonizationTask& task) const;    // with bonuses, at least one of each
     bool Upgrade(const ColonizationTask& task);    // false, and nothing changes, without all of them
 

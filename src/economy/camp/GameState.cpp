@@ -1,60 +1,15 @@
 #include "economy/camp/GameState.h"
 
 #include "core/GameConstants.h"
-#include "core/SessionPrefs.h"
+#include "core/StateSerializer.h"
 #include "data/InventoryDomainController.h"
-#include "economy/boosts/BoostersDomainController.h"
-#include "economy/camp/BuildingsDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
-#include "economy/camp/ColonizationDomainController.h"
 #include "economy/camp/IdleRewardDomainController.h"
-#include "economy/mines/BeaconDomainController.h"
-#include "economy/mines/MineDomainController.h"
-#include "economy/mines/OreOrbDomainController.h"
-#include "economy/production/ItemProductionDomainController.h"
-#include "economy/trade/MarketDomainController.h"
-#include "economy/trade/OrderDomainController.h"
 #include "engine/base/Log.h"
-#include "liveops/tasks/TasksDomainController.h"
-#include "liveops/tournament/TournamentDomainController.h"
-#include "liveops/tutorial/TutorialDomainController.h"
-#include "progression/chiefs/Manager20DomainController.h"
-#include "progression/chiefs/ManagerDomainController.h"
-#include "progression/runes/RoomDomainController.h"
-#include "progression/trees/BuildTreeDomainController.h"
-#include "services/saves/StateSerializer.h"
 
 #include <utility>
 
 namespace {
-template <class T>
-void Reset(Services& services) {
-    services.Get<T>().Reset();
-}
-
-// Whoever holds something of the current campaign forgets it before another one is entered, in this order.
-constexpr void (*kForgetCampaign[])(Services&) = {
-    [](Services& services) { services.Get<ManagerDomainController>().DeepReset(); },
-    Reset<Manager20DomainController>,
-    Reset<BuildTreeDomainController>,
-    Reset<ItemProductionDomainController>,
-    Reset<BeaconDomainController>,
-    Reset<ColonizationDomainController>,
-    Reset<MineDomainController>,
-    Reset<BoostersDomainController>,
-    Reset<IdleRewardDomainController>,
-    Reset<InventoryDomainController>,
-    Reset<OreOrbDomainController>,
-    Reset<MarketDomainController>,
-    [](Services& services) { services.Get<OrderDomainController>().RecreateOrders(true); },
-    Reset<TutorialDomainController>,
-    Reset<SessionPrefs>,
-    Reset<RoomDomainController>,
-    Reset<TasksDomainController>,
-    Reset<BuildingsDomainController>,
-    Reset<TournamentDomainController>,
-};
-
 // Stacks that were saved before their kind was switched on. Only now all bonuses on prices act.
 void SellAutoSold(Services& services) {
     auto& inventory = services.Get<InventoryDomainController>();
@@ -127,7 +82,7 @@ std::string GameState::SwitchCampaign(CampaignType type) {
 
 std::string GameState::Enter(CampaignType type) {
     m_campaignDC->SetCampaign(type);
-    for (const auto& forget : kForgetCampaign) forget(m_services);
+    m_stateSerializer->Forget(Lives::AsLongAsTheCampaign);
     if (StateExists(type)) return m_stateSerializer->Populate(m_stateJSON[EnumName(type)]);
     m_campaignDC->CurrentCampaign().AddStartingResources();
     return {};

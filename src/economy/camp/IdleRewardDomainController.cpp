@@ -4,6 +4,7 @@
 #include "core/IdleTimeService.h"
 #include "economy/bonuses/StatModifierDomainController.h"
 #include "economy/boosts/BoostStatMod.h"
+#include "engine/base/Log.h"
 
 #include <algorithm>
 #include <utility>
@@ -31,6 +32,13 @@ TimeSpan IdleRewardDomainController::TimeToSimulateClamped() const {
 TimeSpan IdleRewardDomainController::GetMaxSimulationTime() const {
     return TimeSpan::FromMinutes(m_statModDC->GetModifiedValue(
         *this, ModifiableStat::IdleTime, static_cast<float>(m_gameConstants->BaseMaxSimulationTimeMinutes)));
+}
+
+void IdleRewardDomainController::ReplayBoost(BoostStatMod& boost, DateTime playerLeft, DateTime end) {
+    const auto seconds = static_cast<float>((end - playerLeft).TotalSeconds());
+    if (seconds <= 0) return;    // it was over before
+    LogInfo(&boost, "enable boost for {} seconds", seconds);
+    m_endedBoosts.emplace_back(&boost, seconds);
 }
 
 std::optional<float> IdleRewardDomainController::SecondsToReplay(const BoostStatMod& boost) const {

@@ -26,8 +26,8 @@ public:
     TimeSpan TimeToSimulateClamped() const;
     TimeSpan GetMaxSimulationTime() const;
 
-    // A boost that ended so many seconds after the player had left: the replay counts it until then.
-    void ReplayBoost(BoostStatMod& boost, float seconds) { m_endedBoosts.emplace_back(&boost, seconds); }
+    // A boost that ended after the player had left: the replay counts it until then.
+    void ReplayBoost(BoostStatMod& boost, DateTime playerLeft, DateTime end);
     std::optional<float> SecondsToReplay(const BoostStatMod& boost) const;    // none if it isn't owed any
     void DoSimulation();
 

@@ -1,9 +1,10 @@
 #include "core/DataRow.h"
 #include "core/JSONUtils.h"
+#include "core/SaveSection.h"
 #include "core/SavedTime.h"
-#include "economy/EconomySaves.h"
 #include "economy/mines/BeaconDomainController.h"
 
+namespace {
 void SaveBeacon(Services& services, Json& node) {
     const auto& beaconDC = services.Get<BeaconDomainController>();
     Json sets = Json::Array();
@@ -26,3 +27,7 @@ void LoadBeacon(Services& services, const DataRow& node) {
         if (saved.HasNonNull("noAdsClaimed")) beaconDC.SetNoAdsClaimed();
     });
 }
+
+const SaveSection kBeaconSection(SaveOrder::Beacon, {"beacon"}, SaveBeacon, LoadBeacon,
+                                 SaveSection::Reset<BeaconDomainController>, Lives::AsLongAsTheCamp);
+}    // namespace

@@ -1,13 +1,12 @@
 #include "core/DataRow.h"
 #include "core/JSONUtils.h"
-#include "economy/EconomySaves.h"
+#include "core/SaveSection.h"
 #include "economy/mines/MineDomainController.h"
 
 namespace {
 constexpr std::pair<const char*, MineStat> kLevels[] = {{"miningRate", MineStat::MiningRate},
                                                         {"shippingSpeed", MineStat::ShippingSpeed},
                                                         {"loadCapacity", MineStat::LoadCapacity}};
-}
 
 void SaveMines(Services& services, Json& node) {
     const auto& mineDC = services.Get<MineDomainController>();
@@ -42,3 +41,7 @@ void LoadMines(Services& services, const DataRow& node) {
     else
         node.Fail("\"lifetimeUnlockedOre\" names an ore that doesn't exist");
 }
+
+const SaveSection kMinesSection(SaveOrder::Mines, {"mines", "maxMineId", "lifetimeUnlockedOre"}, SaveMines,
+                                LoadMines, SaveSection::Reset<MineDomainController>, Lives::AsLongAsTheCamp);
+}    // namespace

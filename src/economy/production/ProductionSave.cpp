@@ -1,8 +1,9 @@
 #include "core/DataRow.h"
 #include "core/JSONUtils.h"
-#include "economy/EconomySaves.h"
+#include "core/SaveSection.h"
 #include "economy/production/ItemProductionDomainController.h"
 
+namespace {
 void SaveProduction(Services& services, Json& node) {
     const auto& productionDC = services.Get<ItemProductionDomainController>();
     Json& production = node["production"] = Json::Array();
@@ -26,3 +27,9 @@ void LoadProduction(Services& services, const DataRow& node) {
     else
         node.Fail("\"lifetimeUnlockedBarsAndItems\" names an item that doesn't exist");
 }
+
+const SaveSection kProductionSection(SaveOrder::Production, {"production", "lifetimeUnlockedBarsAndItems"},
+                                     SaveProduction, LoadProduction,
+                                     SaveSection::Reset<ItemProductionDomainController>,
+                                     Lives::AsLongAsTheCamp);
+}    // namespace

@@ -1,7 +1,7 @@
 #include "core/DataRow.h"
 #include "core/JSONUtils.h"
+#include "core/SaveSection.h"
 #include "core/SavedTime.h"
-#include "economy/EconomySaves.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/trade/MarketDomainController.h"
 #include "economy/trade/OrderDomainController.h"
@@ -41,7 +41,6 @@ MarketDomainController::Market LoadPairs(const Json& saved) {
         if (const auto type = EnumFromName<ItemType>(name)) market[*type] = factor.ToFloat();
     return market;
 }
-}    // namespace
 
 void SaveOrders(Services& services, Json& node) {
     const auto& orderDC = services.Get<OrderDomainController>();
@@ -90,3 +89,11 @@ void LoadMarket(Services& services, const DataRow& node) {
         ReadSafeUtc(saved.GetJson()["resetTime"]), saved.Int("resetCount"),
         LoadPairs(saved.GetJson()["marketPairs"]), LoadPairs(next));
 }
+
+const SaveSection kOrdersSection(SaveOrder::Orders, {"areaOrdersCompleted", "dailyOrders"}, SaveOrders,
+                                 LoadOrders, nullptr, Lives::AsLongAsTheCampaign, [](Services& services) {
+                                     services.Get<OrderDomainController>().RecreateOrders(true);
+                                 });
+const SaveSection kMarketSection(SaveOrder::Market, {"market"}, SaveMarket, LoadMarket,
+                                 SaveSection::Reset<MarketDomainController>, Lives::AsLongAsTheCamp);
+}    // namespace

@@ -1,8 +1,9 @@
 #include "core/DataRow.h"
+#include "core/SaveSection.h"
 #include "core/SavedTime.h"
-#include "liveops/LiveopsSaves.h"
 #include "liveops/events/TimedEventsController.h"
 
+namespace {
 void SaveTimedEvents(Services& services, Json& node) {
     Json& saved = node["timedEvents"] = Json::Object();
     for (const auto& [handle, endTime] : services.Get<TimedEventsController>().GetActiveEvents())
@@ -20,3 +21,7 @@ void LoadTimedEvents(Services& services, const DataRow& node) {
     }
     services.Get<TimedEventsController>().OverrideActiveEvents(active);
 }
+
+const SaveSection kTimedEventsSection(SaveOrder::TimedEvents, {"timedEvents"}, SaveTimedEvents,
+                                      LoadTimedEvents);
+}    // namespace

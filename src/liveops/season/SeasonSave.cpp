@@ -1,7 +1,8 @@
 #include "core/DataRow.h"
-#include "liveops/LiveopsSaves.h"
+#include "core/SaveSection.h"
 #include "liveops/season/SeasonDomainController.h"
 
+namespace {
 void SaveSeason(Services& services, Json& node) {
     const auto& seasons = services.Get<SeasonDomainController>();
     Json season = seasons.GetJSON();
@@ -14,3 +15,7 @@ void LoadSeason(Services& services, const DataRow& node) {
     seasons.SetSeasonsLeftBehind(node.GetJson()["seasonsLeftBehind"]);
     if (node.Has("seasonPass")) seasons.PopulateJSON(node.GetJson()["seasonPass"]);
 }
+
+const SaveSection kSeasonSection(SaveOrder::Season, {"seasonPass", "seasonsLeftBehind"}, SaveSeason,
+                                 LoadSeason);
+}    // namespace

@@ -1,11 +1,12 @@
 #include "core/DataRow.h"
 #include "core/JSONUtils.h"
+#include "core/SaveSection.h"
 #include "core/SavedTime.h"
-#include "liveops/LiveopsSaves.h"
 #include "liveops/shop/RateUsDomainController.h"
 #include "liveops/shop/ShopDomainController.h"
 #include "liveops/shop/ValorGeneratorDomainController.h"
 
+namespace {
 void SavePurchases(Services& services, Json& node) {
     node["purchased"] = JSONUtils::EnumArrayToJSONArray(services.Get<ShopDomainController>().PurchasedIds());
     node["pouch"] = services.Get<ShopDomainController>().Pouch().GetJSON();
@@ -61,10 +62,6 @@ void LoadShopTimers(Services& services, const DataRow& node) {
     const auto ifAhead = [&](std::string_view key, auto callback) {
         ParseCooldownEndTimeInvokeIfNotExpired(node.GetJson(), key, services.Get<TimeProvider>(), callback);
     };
-    // Those of the campaign that was left may still run.
-    shop.Roulette().Reset();
-    shop.SpinTokens().Reset(true);
-
     ifAhead("freeSpinResetTime", [&](float seconds) { shop.Roulette().CreateFreeSpinCooldown(seconds); });
     ifAhead("adSpinResetTime", [&](float seconds) { shop.Roulette().CreateAdSpinCooldown(seconds); });
     ifAhead("shopDailyResetTime", [&](float) {    // still the same day
@@ -75,3 +72,22 @@ void LoadShopTimers(Services& services, const DataRow& node) {
         forAd.SetCounter(node.Int("adSpinsClaimed"));
     });
 }
+
+void ForgetShopTimers(Services& services) {
+    services.Get<ShopDomainController>().Roulette().Reset();
+    services.Get<ShopDomainController>().SpinTokens().Reset(true);
+}
+
+const SaveSection kPurchasesSection(SaveOrder::Purchases, {"purchased", "pouch"}, SavePurchases,
+                                    LoadPurchases);
+const SaveSection kRatingSection(SaveOrder::Rating, {"userRating", "rateUsDeclined"}, SaveRating, LoadRating);
+const SaveSection kValorDrumSection(SaveOrder::ValorDrum, {"valorGenerator"}, SaveValorGenerator,
+                                    LoadValorGenerator, SaveSection::Reset<ValorGeneratorDomainController>,
+                                    Lives::AsLongAsTheCampaign);
+const SaveSection kShopTimersSection(SaveOrder::ShopTimers,
+                                     {"freeSpinResetTime", "adSpinResetTime", "shopDailyResetTime",
+                                      "freeSpinTokensResetTime", "adSpinTokensResetTime", "freeSpinsClaimed",
+                                      "adSpinsClaimed"},
+                                     SaveShopTimers, LoadShopTimers, ForgetShopTimers,
+                                     Lives::AsLongAsTheCampaign);
+}    // namespace

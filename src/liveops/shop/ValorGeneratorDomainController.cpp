@@ -7,8 +7,10 @@
 void ValorGeneratorDomainController::Initialize() {
     m_simulationListener.callback = [this](TimeSpan, float deltaSeconds) { GenerateValor(deltaSeconds); };
     m_simulationController->RegisterListener(m_simulationListener);
-    m_valorGenerated = m_gameConstants->valorGenerationCap;
+    Reset();
 }
+
+void ValorGeneratorDomainController::Reset() { m_valorGenerated = m_gameConstants->valorGenerationCap; }
 
 float ValorGeneratorDomainController::ValorGenerationRateSeconds() const {
     return m_gameConstants->valorGenerationRateSeconds *

@@ -13,7 +13,8 @@ class StatModifierDomainController;
 // many seconds of its beat are worth, for rewards that are counted in time.
 class ValorGeneratorDomainController {
 public:
-    void Initialize();    // a new game finds it full
+    void Initialize();
+    void Reset();    // a new campaign finds it full
 
     BigAmount ValorGenerated() const { return m_valorGenerated.Truncate(); }    // what can be claimed
     float ValorGenerationRateSeconds() const;                                   // valor a second

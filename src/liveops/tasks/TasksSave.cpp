@@ -1,5 +1,5 @@
 #include "core/DataRow.h"
-#include "liveops/LiveopsSaves.h"
+#include "core/SaveSection.h"
 #include "liveops/tasks/TasksDomainController.h"
 
 namespace {
@@ -13,7 +13,6 @@ TasksDomainController::Amounts ReadAmounts(const DataRow& saved, std::string_vie
     for (const DataRow& entry : saved.Rows(list)) amounts[entry.RequiredInt("id")] = entry.Amount(key);
     return amounts;
 }
-}    // namespace
 
 void SaveTasks(Services& services, Json& node) {
     const auto& board = services.Get<TasksDomainController>();
@@ -40,3 +39,9 @@ void LoadTasks(Services& services, const DataRow& node) {
         completed, ReadAmounts(saved, "current", "progress"), ReadAmounts(saved, "running", "progress"),
         ReadAmounts(saved, "currentTargets", "target"));
 }
+
+const SaveSection kTasksSection(
+    SaveOrder::Tasks, {"tasks"}, SaveTasks, LoadTasks,
+    [](Services& services) { services.Get<TasksDomainController>().Shutdown(); }, Lives::AsLongAsTheCampaign,
+    SaveSection::Reset<TasksDomainController>);
+}    // namespace

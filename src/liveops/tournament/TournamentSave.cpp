@@ -1,8 +1,9 @@
 #include "core/DataRow.h"
+#include "core/SaveSection.h"
 #include "core/SavedTime.h"
-#include "liveops/LiveopsSaves.h"
 #include "liveops/tournament/TournamentDomainController.h"
 
+namespace {
 void SaveTournament(Services& services, Json& node) {
     auto& tournament = services.Get<TournamentDomainController>();
     const TournamentPlayerState playerState = tournament.GetPlayerState();
@@ -21,3 +22,8 @@ void LoadTournament(Services& services, const DataRow& node) {
         ReadSafeUtc(saved.GetJson()["startTime"]), saved.Int("seed"),
         saved.Name<TournamentPlayerState>("playerState"), saved.Amount("playerCampValue"));
 }
+
+const SaveSection kTournamentSection(SaveOrder::Tournament, {"tournament2"}, SaveTournament, LoadTournament,
+                                     SaveSection::Reset<TournamentDomainController>,
+                                     Lives::AsLongAsTheCampaign);
+}    // namespace

@@ -18,7 +18,7 @@ void TutorialDomainController::Initialize() { SetCurrentStep(0); }
 void TutorialDomainController::Reset() { SetCurrentStep(0); }
 
 void TutorialDomainController::SetCurrentStep(int step) {
-    ShutdownCurrentStep();
+    Shutdown();
     m_steps = m_gameDataDC->GetTutorialStepDefinitions(m_campaignDC->CurrentCampaignType());
     m_currentStepIndex = std::max(step, 0);
     CreateNextStep();
@@ -52,7 +52,7 @@ bool TutorialDomainController::CreateStep(const TutorialStepDefinition& definiti
     return isOpen;
 }
 
-void TutorialDomainController::ShutdownCurrentStep() {
+void TutorialDomainController::Shutdown() {
     m_currentStep = nullptr;
     m_currentSubStep = nullptr;
     m_tertiarySteps.clear();
@@ -62,7 +62,7 @@ void TutorialDomainController::ShutdownCurrentStep() {
 void TutorialDomainController::ClaimReward() {
     const RewardPtr reward = m_currentStep->Definition().reward;
     const RewardPtr subReward = m_currentSubStep ? m_currentSubStep->Definition().reward : nullptr;
-    ShutdownCurrentStep();
+    Shutdown();
     m_inventoryDC->AddReward(reward.get());
     m_inventoryDC->AddReward(subReward.get());
 }

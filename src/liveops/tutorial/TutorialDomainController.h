@@ -23,6 +23,7 @@ public:
     void Initialize();
     void Reset();                     // of the current campaign, from its first step
     void SetCurrentStep(int step);    // for loading
+    void Shutdown();                  // nothing is watched any more
 
     const TutorialStep* CurrentStep() const { return m_currentStep.get(); }    // none once completed
     const TutorialStep* CurrentSubStep() const {
@@ -45,7 +46,6 @@ private:
 
     void CreateNextStep();
     bool CreateStep(const TutorialStepDefinition& definition);
-    void ShutdownCurrentStep();
     void ClaimReward();
     void HandleTaskCompleted();
 

@@ -1,7 +1,7 @@
 #include "core/DataRow.h"
+#include "core/SaveSection.h"
 #include "data/GameDataDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
-#include "liveops/LiveopsSaves.h"
 #include "liveops/tutorial/TutorialDomainController.h"
 #include "liveops/tutorial/TutorialStep.h"
 
@@ -23,7 +23,6 @@ int FindStep(Services& services, const DataRow& node) {
     const auto found = std::ranges::find(steps, node.Text("tutorialStep"), &TutorialStepDefinition::taskId);
     return found == steps.end() ? index : static_cast<int>(found - steps.begin());
 }
-}    // namespace
 
 void SaveTutorial(Services& services, Json& node) {
     const auto& tutorial = services.Get<TutorialDomainController>();
@@ -34,3 +33,9 @@ void SaveTutorial(Services& services, Json& node) {
 void LoadTutorial(Services& services, const DataRow& node) {
     services.Get<TutorialDomainController>().SetCurrentStep(FindStep(services, node));
 }
+
+const SaveSection kTutorialSection(
+    SaveOrder::Tutorial, {"tutorial", "tutorialStep"}, SaveTutorial, LoadTutorial,
+    [](Services& services) { services.Get<TutorialDomainController>().Shutdown(); },
+    Lives::AsLongAsTheCampaign, SaveSection::Reset<TutorialDomainController>);
+}    // namespace

@@ -83,10 +83,11 @@ void LootboxDomainController::SetFreeChestCooldown(float seconds) {
     seconds = std::min(seconds, static_cast<float>(m_gameConstants->FreeChestCooldownSeconds));
     m_cooldownController->CancelCooldown(m_cooldown);
     m_cooldown = m_subscriptions.Hold(m_cooldownController->CreateCooldown(
-        seconds, [this] { ResetFreeBoxes(); }, true));
+        seconds, [this] { Reset(); }, true));
 }
 
-void LootboxDomainController::ResetFreeBoxes() {
+void LootboxDomainController::Reset() {
+    m_cooldownController->CancelCooldown(m_cooldown);
     m_cooldown = nullptr;
     m_freeChestClaimed = m_adChestClaimed = false;
 }

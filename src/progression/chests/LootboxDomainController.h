@@ -33,6 +33,7 @@ struct ManagerDefinition;
 class LootboxDomainController {
 public:
     void Initialize();
+    void Reset();    // the two free chests are there at once
 
     const std::vector<Lootbox>& Manager20Lootboxes() const { return m_manager20Lootboxes; }
     const Lootbox* GetLootbox(int id) const;    // none if there is no such chest
@@ -82,7 +83,6 @@ private:
     std::vector<int> GenerateEachCardCount(int total, int parts);
     void GetNewManagerIds(Candidates candidates, std::vector<int> owned, std::span<const int> parts,
                           LootboxUnboxedContent& content);
-    void ResetFreeBoxes();
 
     Services& m_services = Services::Current();
     Injected<GameDataDomainController> m_gameDataDC;

@@ -1,8 +1,9 @@
 #include "core/DataRow.h"
+#include "core/SaveSection.h"
 #include "core/SavedTime.h"
-#include "progression/ProgressionSaves.h"
 #include "progression/chests/LootboxDomainController.h"
 
+namespace {
 void SaveLootbox(Services& services, Json& node) {
     const auto& lootboxDC = services.Get<LootboxDomainController>();
     Json& saved = node["lootbox"] = Json::Object(
@@ -20,3 +21,7 @@ void LoadLootbox(Services& services, const DataRow& node) {
                                                lootboxDC.SetAdClaimed(saved["adClaimed"].ToBool());
                                            });
 }
+
+const SaveSection kChestsSection(SaveOrder::Chests, {"lootbox"}, SaveLootbox, LoadLootbox,
+                                 SaveSection::Reset<LootboxDomainController>, Lives::AsLongAsTheCampaign);
+}    // namespace

@@ -1,9 +1,10 @@
 #include "core/DataRow.h"
 #include "core/JSONUtils.h"
-#include "progression/ProgressionSaves.h"
+#include "core/SaveSection.h"
 #include "progression/chiefs/Manager20DomainController.h"
 #include "progression/chiefs/ManagerDomainController.h"
 
+namespace {
 void SaveManagers(Services& services, Json& node) {
     const auto& managerDC = services.Get<Manager20DomainController>();
     node["managers"] = Json::Object({{"unlocked", managerDC.GetInventory().GetJson()},
@@ -32,3 +33,11 @@ void LoadOldManagers(Services& services, const DataRow& node) {
     if (node.Has("oldManagers"))
         services.Get<ManagerDomainController>().PopulateJSON(node.GetJson()["oldManagers"]);
 }
+
+const SaveSection kOldChiefsSection(
+    SaveOrder::OldChiefs, {"oldManagers"}, SaveOldManagers, LoadOldManagers,
+    [](Services& services) { services.Get<ManagerDomainController>().DeepReset(); },
+    Lives::AsLongAsTheCampaign);
+const SaveSection kChiefsSection(SaveOrder::Chiefs, {"managers"}, SaveManagers, LoadManagers,
+                                 SaveSection::Reset<Manager20DomainController>, Lives::AsLongAsTheCampaign);
+}    // namespace

@@ -1,10 +1,11 @@
 #include "core/DataRow.h"
+#include "core/SaveSection.h"
 #include "data/InventoryDomainController.h"
-#include "progression/ProgressionSaves.h"
 #include "progression/trees/BuildTreeDomainController.h"
 #include "progression/trees/MapModifierController.h"
 #include "progression/trees/PermanentTreeDomainController.h"
 
+namespace {
 void SaveTrees(Services& services, Json& node) {
     const auto& buildTree = services.Get<BuildTreeDomainController>();
     node["skillTree"] = buildTree.GetSkillsJSON();
@@ -20,3 +21,9 @@ void LoadTrees(Services& services, const DataRow& node) {
     if (services.Get<MapModifierController>().IsFeatureLocked(MapFeature::Autosell))
         services.Get<InventoryDomainController>().ResetAutosell();
 }
+
+const SaveSection kTreesSection(SaveOrder::Trees,
+                                {"skillTree", "skillTreeData", "skillTreeLevels", "permanentSkillTree"},
+                                SaveTrees, LoadTrees, SaveSection::Reset<BuildTreeDomainController>,
+                                Lives::AsLongAsTheCamp);
+}    // namespace

@@ -2,9 +2,10 @@
 
 #include "core/DataRow.h"
 #include "core/IdleTimeService.h"
+#include "core/SaveSection.h"
 #include "core/SavedTime.h"
 #include "core/SimulationController.h"
-#include "economy/EconomySaves.h"
+#include "economy/boosts/BoostersDomainController.h"
 #include "economy/camp/IdleRewardDomainController.h"
 #include "services/online/ServerTimeSyncService.h"
 
@@ -37,6 +38,14 @@ void SavedTimes::Load(const DataRow& node) {
 void SavedTimes::HandleFirstSync() {
     const std::optional<DateTime> idleStart = std::exchange(m_deferredIdleStart, std::nullopt);
     if (!idleStart) return;
-    ReplayEndedBoosts(m_services, *idleStart);
+    m_services.Get<BoostersDomainController>().EndOverdueBoosts(*idleStart);
     m_services.Get<IdleTimeService>().SetIdleStartTime(*idleStart);
+}
+
+namespace {
+const SaveSection kTimesSection(
+    SaveOrder::Times, {"idleStartTime", "lastKnownTime", "uptime"},
+    [](Services& services, Json& node) { services.Get<SavedTimes>().Save(node); },
+    [](Services& services, const DataRow& node) { services.Get<SavedTimes>().Load(node); },
+    SaveSection::Reset<IdleRewardDomainController>, Lives::AsLongAsTheCampaign);
 }
