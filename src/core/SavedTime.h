@@ -16,13 +16,7 @@ inline DateTime ReadSafeUtc(const Json& ticks) {
     return DateTime(std::max(ticks.ToInt64(), kUnixEpoch), TimeKind::Utc);
 }
 
-// Tells how many seconds are left of a timer that was saved under the key. Of one that has run out meanwhile
-// nothing is told.
-template <class Callback>
-void ParseCooldownEndTimeInvokeIfNotExpired(const Json& json, std::string_view key,
-                                            const TimeProvider& timeProvider, Callback callback) {
-    if (!json.HasNonNull(key)) return;
-    const auto left =
-        static_cast<float>(timeProvider.GetRemainingTime(ReadSafeUtc(json[key])).TotalSeconds());
-    if (left > 0) callback(left);
+// Whether a moment that was saved under the key is still to come.
+inline bool IsAhead(const Json& json, std::string_view key, const TimeProvider& time) {
+    return json.HasNonNull(key) && time.GetRemainingTime(ReadSafeUtc(json[key])) > TimeSpan();
 }

@@ -69,7 +69,7 @@ TEST(Gifts, WaitAsLongAsWhatHappenedAsks) {
     Camp camp;
     auto& gift = camp.Get<BoostersDomainController>().CurrentCurrencyGift();
     const auto wait = [&] {
-        return (gift.AdCooldownEndTime() - camp.Get<TimeProvider>().ClientUTCTime()).TotalSeconds();
+        return (gift.Pause().EndTime() - camp.Get<TimeProvider>().ClientUTCTime()).TotalSeconds();
     };
     EXPECT_NEAR(wait(), 10, 0.01);
     gift.SetDismissedCooldown();

@@ -144,7 +144,7 @@ TEST(Shop, KeepsItsWaitsOverTheDay) {
         if (claim < 2) Wait(camp, 601);
     }
     shop.Roulette().FreeSpinClaimed();
-    const DateTime spin = shop.Roulette().FreeResetTime();
+    const DateTime spin = shop.Roulette().FreeSpin().EndTime();
     const Json saved = state.GetJSON(12);
 
     const auto load = [&](double seconds) {
@@ -157,7 +157,7 @@ TEST(Shop, KeepsItsWaitsOverTheDay) {
     const TimedCounter& gifts = soon->Get<ShopDomainController>().SpinTokens().Free();
     EXPECT_EQ(gifts.Count(), 3);
     EXPECT_TRUE(gifts.OnCooldown());
-    EXPECT_EQ(soon->Get<ShopDomainController>().Roulette().FreeResetTime(), spin);
+    EXPECT_EQ(soon->Get<ShopDomainController>().Roulette().FreeSpin().EndTime(), spin);
     const ShopDomainController& fresh = tomorrow->Get<ShopDomainController>();
     EXPECT_EQ(tomorrow->Get<ShopDomainController>().SpinTokens().Free().Count(), 0);
     EXPECT_TRUE(fresh.SomethingFreeAvailable());

@@ -28,8 +28,8 @@ void AdBoost::ForceStop() {
 }
 
 void AdBoost::SetActiveForever() {
-    if (HasTimer()) {
-        DropTimer();    // its bonus stays for good
+    if (GetTimer().IsRunning()) {
+        GetTimer().Stop();    // its bonus stays for good
         return;
     }
     RegisterNew();

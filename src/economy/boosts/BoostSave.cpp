@@ -1,11 +1,11 @@
 #include "core/DataRow.h"
+#include "core/GameConstants.h"
 #include "core/SaveSection.h"
 #include "core/SavedTime.h"
 #include "core/TimeMetricsService.h"
 #include "economy/boosts/BoostersDomainController.h"
 #include "economy/camp/BuildingsDomainController.h"
 #include "economy/camp/IdleRewardDomainController.h"
-#include "economy/mines/OreOrbDomainController.h"
 #include "services/ads/AdDomainController.h"
 
 #include <algorithm>
@@ -79,11 +79,6 @@ void SaveBoost(Services& services, Json& node, std::string_view key, const Boost
     if (Json end = SaveEnd(services, node, boost); !end.IsAbsent()) node[key] = std::move(end);
 }
 
-void LoadGift(Services& services, const Json& node, std::string_view key, CurrencyGift& gift) {
-    ParseCooldownEndTimeInvokeIfNotExpired(node, key, services.Get<TimeProvider>(),
-                                           [&](float seconds) { gift.SetCooldown(seconds); });
-}
-
 void SaveBoosts(Services& services, Json& node) {
     auto& boosters = services.Get<BoostersDomainController>();
     if (services.Get<AdDomainController>().NoAdsEnabled()) {
@@ -92,10 +87,9 @@ void SaveBoosts(Services& services, Json& node) {
         SaveBoost(services, node, "mineBoost", boosters.MineBoost());
         SaveBoost(services, node, "adBoostCraft", boosters.CraftBoost());
     }
-    if (boosters.CoinsOrValorGift().IsCooldown())
-        node["adCoinsOrValorCooldown"] = SaveTime(boosters.CoinsOrValorGift().AdCooldownEndTime());
+    boosters.CoinsOrValorGift().Pause().Save(node, "adCoinsOrValorCooldown");
     const BoostCoinsOrGemsGift& gems = boosters.CoinsOrGemsGift();
-    if (gems.IsCooldown()) node["adCooldown"] = SaveTime(gems.AdCooldownEndTime());
+    gems.Pause().Save(node, "adCooldown");
     node["hardLimitReset"] = SaveTime(gems.HardRewardLimitationResetTime());
     node["accumulatedHardReward"] = gems.AccumulatedHardReward();
     for (const auto& [id, boost] : boosters.OrcsBoost().All())
@@ -112,15 +106,14 @@ void LoadBoosts(Services& services, const DataRow& node) {
     if (node.Has("noAds"))
         services.Get<BuildingsDomainController>().UnlockBuildingSilently({MapObjectType::NoAds, 0});
     LoadTimedBoosts(services, node);
-    LoadGift(services, saved, "adCoinsOrValorCooldown", boosters.CoinsOrValorGift());
-    LoadGift(services, saved, "adCooldown", boosters.CoinsOrGemsGift());
-    ParseCooldownEndTimeInvokeIfNotExpired(saved, "hardLimitReset", services.Get<TimeProvider>(), [&](float) {
+    boosters.CoinsOrValorGift().LoadPause(saved, "adCoinsOrValorCooldown");
+    boosters.CoinsOrGemsGift().LoadPause(saved, "adCooldown");
+    if (IsAhead(saved, "hardLimitReset", services.Get<TimeProvider>()))
         boosters.CoinsOrGemsGift().SetAccumulatedHardReward(node.Int("accumulatedHardReward"));
-    });
 }
 
 void SaveBoosters(Services& services, Json& node) {
-    const auto& boosters = services.Get<BoostersDomainController>();
+    auto& boosters = services.Get<BoostersDomainController>();
     Json& saved = node["boosters"] = Json::Object({{"timer", SaveTime(boosters.NextGenerationTime())}});
     saved["orcBoostersGenerated"] = boosters.BoostersGenerated(BoosterKind::Orc);
     saved["refineryBoostersGenerated"] = boosters.BoostersGenerated(BoosterKind::Refinery);
@@ -129,8 +122,7 @@ void SaveBoosters(Services& services, Json& node) {
     saved["refineryBoosterAdsViews"] = boosters.AdsViewed(BoosterKind::Refinery);
     saved["productionBoosterAdsViews"] = boosters.AdsViewed(BoosterKind::Production);
     saved["dailyNoAdsBoostersClaimedCount"] = boosters.DailyNoAdsBoostersClaimedCount();
-    if (!boosters.DailyNoAdsBoostersAllClaimed() && boosters.DailyNoAdsBoostersOnCooldown())
-        saved["dailyNoAdsBoostersCooldown"] = SaveTime(boosters.DailyNoAdsBoostersCooldownEndTime());
+    boosters.NextNoAdsBoosters().Save(saved, "dailyNoAdsBoostersCooldown");
 }
 
 void LoadBoosters(Services& services, const DataRow& node) {
@@ -144,24 +136,10 @@ void LoadBoosters(Services& services, const DataRow& node) {
     boosters.SetDailyAdViews({saved.Int("orcBoosterAdsViews"), saved.Int("refineryBoosterAdsViews"),
                               saved.Int("productionBoosterAdsViews")});
     boosters.SetDailyNoAdsBoostersClaimed(saved.Int("dailyNoAdsBoostersClaimedCount"));
-    ParseCooldownEndTimeInvokeIfNotExpired(
-        saved.GetJson(), "dailyNoAdsBoostersCooldown", services.Get<TimeProvider>(),
-        [&](float seconds) { boosters.SetDailyNoAdsBoostersCooldown(seconds); });
+    boosters.NextNoAdsBoosters().Load(saved.GetJson(), "dailyNoAdsBoostersCooldown",
+                                      services.Get<GameConstants>().dailyNoAdsBoostersCooldown);
 }
 
-void SaveOreOrb(Services& services, Json& node) {
-    const auto& oreOrb = services.Get<OreOrbDomainController>();
-    if (!oreOrb.OrbAvailable()) node["oreOrbCooldown"] = SaveTime(oreOrb.CooldownEndTime());
-}
-
-void LoadOreOrb(Services& services, const DataRow& node) {
-    ParseCooldownEndTimeInvokeIfNotExpired(
-        node.GetJson(), "oreOrbCooldown", services.Get<TimeProvider>(),
-        [&](float seconds) { services.Get<OreOrbDomainController>().SetOrbCooldown(seconds); });
-}
-
-const SaveSection kOreOrbSection(SaveOrder::OreOrb, {"oreOrbCooldown"}, SaveOreOrb, LoadOreOrb,
-                                 SaveSection::Reset<OreOrbDomainController>, Lives::AsLongAsTheCamp);
 const SaveSection kBoostersSection(SaveOrder::Boosters, {"boosters"}, SaveBoosters, LoadBoosters);
 const SaveSection kBoostsSection(SaveOrder::Boosts,
                                  {"noAds", "mineBoost", "adBoostCraft", "adCoinsOrValorCooldown",

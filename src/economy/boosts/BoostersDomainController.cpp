@@ -127,7 +127,8 @@ std::vector<Currency> BoostersDomainController::ClaimAdProductionBooster() {
 std::vector<Currency> BoostersDomainController::ClaimDailyNoAdsBoosters() {
     if (DailyNoAdsBoostersOnCooldown() || !m_adDC->NoAdsEnabled()) return {};
     ++m_dailyNoAdsBoostersClaimedCount;
-    SetDailyNoAdsBoostersCooldown(m_gameConstants->dailyNoAdsBoostersCooldown);
+    if (!DailyNoAdsBoostersAllClaimed())    // midnight brings the next one
+        m_nextNoAdsBoosters.Start(m_gameConstants->dailyNoAdsBoostersCooldown);
     std::vector<Currency> boosters;
     for (const BoosterKind kind : kKinds) boosters.push_back(Add(kind, 1));
     return boosters;
@@ -138,28 +139,7 @@ bool BoostersDomainController::DailyNoAdsBoostersAllClaimed() const {
 }
 
 bool BoostersDomainController::DailyNoAdsBoostersOnCooldown() const {
-    return m_dailyNoAdsBoostersCooldown || DailyNoAdsBoostersAllClaimed();
-}
-
-TimeSpan BoostersDomainController::DailyNoAdsBoostersIn() const {
-    return m_dailyNoAdsBoostersCooldown ? m_cooldownController->TimeLeft(*m_dailyNoAdsBoostersCooldown)
-                                        : TimeSpan();
-}
-
-DateTime BoostersDomainController::DailyNoAdsBoostersCooldownEndTime() const {
-    return m_dailyNoAdsBoostersCooldown ? m_dailyNoAdsBoostersCooldown->EndTime() : DateTime();
-}
-
-void BoostersDomainController::SetDailyNoAdsBoostersCooldown(float seconds) {
-    if (DailyNoAdsBoostersAllClaimed()) return;    // midnight brings the next one
-    seconds = std::min(seconds, m_gameConstants->dailyNoAdsBoostersCooldown);
-    m_cooldownController->CancelCooldown(m_dailyNoAdsBoostersCooldown);
-    const auto expire = [this] {
-        m_dailyNoAdsBoostersCooldown = nullptr;
-        onDailyNoAdsBoostersRefreshed.Raise();
-    };
-    m_dailyNoAdsBoostersCooldown =
-        m_subscriptions.Hold(m_cooldownController->CreateCooldown(seconds, expire, true));
+    return m_nextNoAdsBoosters.IsRunning() || DailyNoAdsBoostersAllClaimed();
 }
 
 void BoostersDomainController::StartGenerator(DateTime firstInvoke) {

@@ -59,8 +59,7 @@ public:
     int DailyNoAdsBoostersClaimedCount() const { return m_dailyNoAdsBoostersClaimedCount; }
     bool DailyNoAdsBoostersAllClaimed() const;
     bool DailyNoAdsBoostersOnCooldown() const;
-    TimeSpan DailyNoAdsBoostersIn() const;
-    DateTime DailyNoAdsBoostersCooldownEndTime() const;    // UTC; while it runs
+    TimeSpan DailyNoAdsBoostersIn() const { return m_nextNoAdsBoosters.TimeLeft(); }
     TimeSpan MidnightResetIn() const { return m_cooldownController->TimeLeft(*m_midnightResetCooldown); }
 
     void HandleCurrencyGiftCollected() {
@@ -71,7 +70,7 @@ public:
     void SetUpGenerator(const Counts& generated, DateTime nextGeneration);    // makes up for the time away
     void SetDailyAdViews(const Counts& viewed) { m_adsViewed = viewed; }
     void SetDailyNoAdsBoostersClaimed(int count) { m_dailyNoAdsBoostersClaimedCount = count; }
-    void SetDailyNoAdsBoostersCooldown(float seconds);
+    Timer& NextNoAdsBoosters() { return m_nextNoAdsBoosters; }    // runs between two packs of a day
     // Those that were over when the game started, as they were saved before.
     const Json& EndedBoosts() const { return m_endedBoosts; }
     void SetEndedBoosts(Json saved) { m_endedBoosts = std::move(saved); }
@@ -112,5 +111,5 @@ private:
 
     Subscriptions m_subscriptions;
     std::shared_ptr<Cooldown> m_generatorCooldown, m_midnightResetCooldown;
-    std::shared_ptr<Cooldown> m_dailyNoAdsBoostersCooldown;    // while the next pack has to wait
+    Timer m_nextNoAdsBoosters{[this] { onDailyNoAdsBoostersRefreshed.Raise(); }};
 };

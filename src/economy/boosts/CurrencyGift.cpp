@@ -17,7 +17,7 @@ constexpr float kValorGiftSeconds = 600;    // of income
 
 CurrencyGift::CurrencyGift(const Waits& waits) : m_waits(waits) {}
 
-void CurrencyGift::Initialize() { StartCooldown(m_gameConstants->adOnBootDelaySeconds); }
+void CurrencyGift::Initialize() { m_pause.Start(m_gameConstants->adOnBootDelaySeconds); }
 
 Currency CurrencyGift::GenerateReward() { return m_reward = DrawReward(); }
 
@@ -27,28 +27,20 @@ void CurrencyGift::ActivateBoost() {
 }
 
 void CurrencyGift::SetAdCooldown() {
-    SetCooldown(m_adDC->NoAdsEnabled() ? m_waits.withNoAds : m_waits.afterAd);
+    StartPause(m_adDC->NoAdsEnabled() ? m_waits.withNoAds : m_waits.afterAd);
 }
 void CurrencyGift::SetDismissedCooldown() {
-    SetCooldown(m_adDC->NoAdsEnabled() ? m_waits.withNoAds : m_waits.dismissed);
+    StartPause(m_adDC->NoAdsEnabled() ? m_waits.withNoAds : m_waits.dismissed);
 }
 
-void CurrencyGift::SetCooldown(float seconds) {
-    m_cooldownController->CancelCooldown(m_cooldown);
-    StartCooldown(std::min(seconds, std::max(m_waits.afterAd, m_waits.withNoAds)));
+void CurrencyGift::StartPause(float seconds) {
+    m_pause.Start(seconds);
     onAdAvailabilityStateChanged.Raise(false);
 }
 
-void CurrencyGift::StartCooldown(float seconds) {
-    const auto expire = [this] {
-        m_cooldown = nullptr;
-        onAdAvailabilityStateChanged.Raise(true);
-    };
-    m_cooldown = m_subscriptions.Hold(m_cooldownController->CreateCooldown(seconds, expire, true));
-}
-
-DateTime CurrencyGift::AdCooldownEndTime() const {
-    return m_cooldown ? m_cooldown->EndTime() : m_timeProvider->ClientUTCTime();
+void CurrencyGift::LoadPause(const Json& node, std::string_view key) {
+    if (m_pause.Load(node, key, std::max(m_waits.afterAd, m_waits.withNoAds)))
+        onAdAvailabilityStateChanged.Raise(false);
 }
 
 BigAmount CurrencyGift::OreValuePerSecond() const {

@@ -2,6 +2,7 @@
 
 #include "core/CooldownController.h"
 #include "core/Currency.h"
+#include "core/Timer.h"
 #include "data/Item.h"
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
@@ -32,9 +33,9 @@ public:
     virtual void ActivateBoost();
     void SetAdCooldown();           // after it was taken
     void SetDismissedCooldown();    // after it was declined, or the ad failed
-    void SetCooldown(float seconds);
-    bool IsCooldown() const { return m_cooldown != nullptr; }
-    DateTime AdCooldownEndTime() const;    // UTC; now when there is nothing to wait for
+    bool IsCooldown() const { return m_pause.IsRunning(); }
+    const Timer& Pause() const { return m_pause; }
+    void LoadPause(const Json& node, std::string_view key);
 
     Event<bool> onAdAvailabilityStateChanged;
     Event<> onCurrencyGiftCollected;
@@ -56,11 +57,11 @@ protected:
     Subscriptions m_subscriptions;
 
 private:
-    void StartCooldown(float seconds);
+    void StartPause(float seconds);
 
     const Waits m_waits;
     Currency m_reward;
-    std::shared_ptr<Cooldown> m_cooldown;
+    Timer m_pause{[this] { onAdAvailabilityStateChanged.Raise(true); }};
 };
 
 // Of the main campaign. The more gems it has paid since midnight, the rarer they get.

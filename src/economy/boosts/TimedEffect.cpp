@@ -1,14 +1,10 @@
 #include "economy/boosts/TimedEffect.h"
 
-TimeSpan TimedEffect::TimeLeft() const {
-    return m_cooldown ? m_cooldownController->TimeLeft(*m_cooldown) : TimeSpan();
-}
-
 void TimedEffect::ActivateBoost(float seconds) {
     if (IsActiveForever()) {
         onActiveStateChanged.Raise(true);
-    } else if (m_cooldown) {
-        m_cooldown->ExtendCooldown(TimeSpan::FromSeconds(seconds));
+    } else if (m_timer.IsRunning()) {
+        m_timer.Extend(seconds);
     } else {
         Start(seconds);
         onActiveStateChanged.Raise(true);
@@ -20,24 +16,17 @@ void TimedEffect::RestoreBoost(float seconds) {
 }
 
 void TimedEffect::Start(float seconds) {
-    m_cooldown = m_timer.Hold(m_cooldownController->CreateCooldown(
-        seconds, [this] { Stop(); }, true));
+    m_timer.Start(seconds);
     OnStarted();
 }
 
 void TimedEffect::ForceStop() {
-    if (!m_cooldown) return;
-    m_cooldownController->CancelCooldown(m_cooldown);
+    if (!m_timer.IsRunning()) return;
+    m_timer.Stop();
     Stop();
 }
 
-void TimedEffect::DropTimer() {
-    m_cooldownController->CancelCooldown(m_cooldown);
-    m_cooldown = nullptr;
-}
-
 void TimedEffect::Stop() {
-    m_cooldown = nullptr;
     OnStopped();
     onActiveStateChanged.Raise(false);
 }

@@ -1,10 +1,7 @@
 #pragma once
 
-#include "core/CooldownController.h"
+#include "core/Timer.h"
 #include "engine/base/Event.h"
-#include "engine/base/Services.h"
-
-#include <memory>
 
 // Something that acts for a while: as long as its timer runs.
 class TimedEffect {
@@ -12,10 +9,10 @@ public:
     virtual ~TimedEffect() = default;
 
     virtual bool IsActiveForever() const { return false; }
-    bool IsActive() const { return m_cooldown != nullptr || IsActiveForever(); }
-    virtual float Duration() const = 0;    // seconds of one activation
-    TimeSpan TimeLeft() const;             // none when it isn't running
-    DateTime EndTime() const { return m_cooldown ? m_cooldown->EndTime() : DateTime(); }    // UTC
+    bool IsActive() const { return m_timer.IsRunning() || IsActiveForever(); }
+    virtual float Duration() const = 0;                         // seconds of one activation
+    TimeSpan TimeLeft() const { return m_timer.TimeLeft(); }    // none when it isn't running
+    DateTime EndTime() const { return m_timer.EndTime(); }      // UTC
 
     // Starts it, or makes a running one last longer.
     void ActivateBoost() { ActivateBoost(Duration()); }
@@ -28,14 +25,11 @@ public:
 protected:
     virtual void OnStarted() = 0;
     virtual void OnStopped() = 0;
-    bool HasTimer() const { return m_cooldown != nullptr; }
-    void DropTimer();    // what it does goes on
+    Timer& GetTimer() { return m_timer; }
 
 private:
     void Start(float seconds);
     void Stop();
 
-    Injected<CooldownController> m_cooldownController;
-    Subscriptions m_timer;
-    std::shared_ptr<Cooldown> m_cooldown;    // while it runs
+    Timer m_timer{[this] { Stop(); }};
 };

@@ -23,9 +23,8 @@ void LoadBeacon(Services& services, const DataRow& node) {
     for (const Json& set : saved["setData"].GetItems())
         beaconDC.OverrideMineSetStatMod(set["id"].ToInt(), JSONUtils::ToIntArray(set["statLevels"]));
     if (saved["unlocked"].ToBool()) beaconDC.UnlockBeackon();
-    ParseCooldownEndTimeInvokeIfNotExpired(saved, "resetTime", services.Get<TimeProvider>(), [&](float) {
-        if (saved.HasNonNull("noAdsClaimed")) beaconDC.SetNoAdsClaimed();
-    });
+    if (IsAhead(saved, "resetTime", services.Get<TimeProvider>()) && saved.HasNonNull("noAdsClaimed"))
+        beaconDC.SetNoAdsClaimed();
 }
 
 const SaveSection kBeaconSection(SaveOrder::Beacon, {"beacon"}, SaveBeacon, LoadBeacon,

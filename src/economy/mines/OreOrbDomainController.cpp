@@ -9,23 +9,12 @@
 
 #include <algorithm>
 
-void OreOrbDomainController::Reset() { SetOrbCooldown(m_gameConstants->oreOrbBootCooldownSeconds); }
-
-void OreOrbDomainController::SetOrbCooldown(float seconds) {
-    m_cooldownDC->CancelCooldown(m_orbCooldown);
-    seconds = std::min(seconds, std::max(m_gameConstants->oreOrbBootCooldownSeconds,
-                                         m_gameConstants->oreOrbCooldownSeconds));
-    const auto expire = [this] {
-        m_orbCooldown = nullptr;
-        onOrbAvailable.Raise();
-    };
-    m_orbCooldown = m_subscriptions.Hold(m_cooldownDC->CreateCooldown(seconds, expire, true));
-}
+void OreOrbDomainController::Reset() { m_pause.Start(m_gameConstants->oreOrbBootCooldownSeconds); }
 
 void OreOrbDomainController::GetOrbResources() {
     const auto [ore, quantity] = AddReward();
     onOrbPicked.Raise(ore, quantity);
-    SetOrbCooldown(m_gameConstants->oreOrbCooldownSeconds);
+    m_pause.Start(m_gameConstants->oreOrbCooldownSeconds);
 }
 
 std::pair<ItemType, BigAmount> OreOrbDomainController::AddReward() {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/CooldownController.h"
+#include "core/Timer.h"
 #include "data/Item.h"
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
@@ -21,12 +21,9 @@ public:
     void Initialize() { Reset(); }
     void Reset();
 
-    bool OrbAvailable() const { return !m_orbCooldown; }
-    DateTime CooldownEndTime() const {
-        return m_orbCooldown ? m_orbCooldown->EndTime() : DateTime();
-    }    // UTC
-    void SetOrbCooldown(float seconds);
-    void GetOrbResources();    // pays, and lets the player wait for the next one
+    bool OrbAvailable() const { return !m_pause.IsRunning(); }
+    Timer& Pause() { return m_pause; }    // until the orb is there
+    void GetOrbResources();               // pays, and lets the player wait for the next one
 
     Event<> onOrbAvailable;
     Event<ItemType, BigAmount> onOrbPicked;    // Undefined and 0 in a camp without mines
@@ -36,7 +33,6 @@ private:
     float GetRewardTimeDuration() const;    // seconds of income
 
     Injected<GameConstants> m_gameConstants;
-    Injected<CooldownController> m_cooldownDC;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<MineDomainController> m_mineDC;
     Injected<Item::Info> m_itemInfo;
@@ -44,6 +40,5 @@ private:
     Injected<StatModifierDomainController> m_statModDC;
     Injected<Random> m_random;
 
-    Subscriptions m_subscriptions;
-    std::shared_ptr<Cooldown> m_orbCooldown;    // none while the orb is there
+    Timer m_pause{[this] { onOrbAvailable.Raise(); }};
 };

@@ -61,15 +61,13 @@ void LoadOrders(Services& services, const DataRow& node) {
         orderDC.SetOrderCompleted(OrderType::Area, id);
 
     const DataRow daily = node.Inner("dailyOrders");
-    ParseCooldownEndTimeInvokeIfNotExpired(
-        daily.GetJson(), "dailyOrdersResetTime", services.Get<TimeProvider>(), [&](float) {
-            if (daily.Has("dailyOrdersRewardClaimed")) orderDC.SetDailyOrdersRewardClaimed();
-            std::vector<Order> orders;
-            for (const DataRow& order : daily.Rows("dailyOrders")) orders.push_back(LoadOrder(order));
-            orderDC.SetDailyOrders(std::move(orders));
-            for (const int id : JSONUtils::ToIntArray(daily.GetJson()["dailyOrdersCompleted"]))
-                orderDC.SetOrderCompleted(OrderType::Daily, id);
-        });
+    if (!IsAhead(daily.GetJson(), "dailyOrdersResetTime", services.Get<TimeProvider>())) return;
+    if (daily.Has("dailyOrdersRewardClaimed")) orderDC.SetDailyOrdersRewardClaimed();
+    std::vector<Order> orders;
+    for (const DataRow& order : daily.Rows("dailyOrders")) orders.push_back(LoadOrder(order));
+    orderDC.SetDailyOrders(std::move(orders));
+    for (const int id : JSONUtils::ToIntArray(daily.GetJson()["dailyOrdersCompleted"]))
+        orderDC.SetOrderCompleted(OrderType::Daily, id);
 }
 
 void SaveMarket(Services& services, Json& node) {

@@ -41,8 +41,8 @@ void CustomCampaignController::PopulateCustomJSON(const DataRow& saved) {
     if (saved.Has("piggyBank")) m_piggyBankController->PopulateCustomJSON(node["piggyBank"]);
     m_scienceTokenPackPurchasesLeft = saved.Int("sciencePackPurchasesLeft", m_scienceTokenPackPurchasesLeft);
     m_seed = saved.Int("seed", m_seed);
-    ParseCooldownEndTimeInvokeIfNotExpired(node, "boosterBonusEndTime", *m_timeProvider, [&](float seconds) {
-        m_redRockSpinScienceBonus.ActivateBoost(seconds);
-        m_redRockSpinScienceBonus.SetCounts(saved.Int("boosterBonusCounter"));
-    });
+    if (!IsAhead(node, "boosterBonusEndTime", *m_timeProvider)) return;
+    const TimeSpan left = m_timeProvider->GetRemainingTime(ReadSafeUtc(node["boosterBonusEndTime"]));
+    m_redRockSpinScienceBonus.ActivateBoost(static_cast<float>(left.TotalSeconds()));
+    m_redRockSpinScienceBonus.SetCounts(saved.Int("boosterBonusCounter"));
 }

@@ -6,17 +6,10 @@ namespace {
 constexpr float kRefillSeconds = 600;
 }    // namespace
 
-DateTime FreebieController::NextFreebieTime() const {
-    return m_freebieCooldown ? m_freebieCooldown->EndTime() : m_cooldownController->Now();
-}
-TimeSpan FreebieController::NextFreebieIn() const {
-    return m_freebieCooldown ? m_cooldownController->TimeLeft(*m_freebieCooldown) : TimeSpan();
-}
-
 std::vector<Currency> FreebieController::ClaimFreebie() {
     if (m_freebieCount == 0) return {};
     --m_freebieCount;
-    if (!m_freebieCooldown) StartFreebieCooldown();
+    if (!m_refill.IsRunning()) m_refill.Start(kRefillSeconds);
     return GetFreebie();
 }
 
@@ -27,15 +20,9 @@ std::vector<Currency> FreebieController::GetFreebie() {
     return freebie;
 }
 
-void FreebieController::StartFreebieCooldown() {
-    m_freebieCooldown = m_subscriptions.Hold(m_cooldownController->CreateCooldown(
-        kRefillSeconds, [this] { AddFreebie(); }, true));
-}
-
 void FreebieController::AddFreebie() {
-    m_freebieCooldown = nullptr;
     if (FreebieFull()) return;
     ++m_freebieCount;
-    if (!FreebieFull()) StartFreebieCooldown();
+    if (!FreebieFull()) m_refill.Start(kRefillSeconds);
     onFreebieCountIncreased.Raise();
 }

@@ -1,11 +1,10 @@
 #pragma once
 
-#include "core/CooldownController.h"
 #include "core/Currency.h"
+#include "core/Timer.h"
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
 
-#include <memory>
 #include <vector>
 
 class Random;
@@ -16,8 +15,7 @@ class FreebieController {
 public:
     int FreebieCount() const { return m_freebieCount; }
     bool FreebieFull() const { return m_freebieCount >= maxFreebie; }
-    DateTime NextFreebieTime() const;    // UTC; now when all are there
-    TimeSpan NextFreebieIn() const;
+    TimeSpan NextFreebieIn() const { return m_refill.TimeLeft(); }
 
     std::vector<Currency> ClaimFreebie();    // the caller puts it into the wallet. Empty if none is there.
 
@@ -29,11 +27,8 @@ public:
 private:
     std::vector<Currency> GetFreebie();
     void AddFreebie();
-    void StartFreebieCooldown();
 
-    Injected<CooldownController> m_cooldownController;
     Injected<Random> m_random;
     int m_freebieCount = maxFreebie;
-    Subscriptions m_subscriptions;
-    std::shared_ptr<Cooldown> m_freebieCooldown;    // runs as long as one is missing
+    Timer m_refill{[this] { AddFreebie(); }};    // runs as long as one is missing
 };

@@ -4,12 +4,6 @@
 #include "data/InventoryDomainController.h"
 #include "liveops/shop/ValorGeneratorDomainController.h"
 
-#include <algorithm>
-
-namespace {
-constexpr float kFreeSpinSeconds = 21600, kAdSpinSeconds = 3600;
-}
-
 const ShopRouletteController::Prizes& ShopRouletteController::RouletteContent() {
     using enum CurrencyType;
     static const Prizes kPrizes = {
@@ -21,13 +15,13 @@ const ShopRouletteController::Prizes& ShopRouletteController::RouletteContent() 
 }
 
 void ShopRouletteController::FreeSpinClaimed() {
-    CreateFreeSpinCooldown(kFreeSpinSeconds);
+    m_freeSpin.Start(freeSpinSeconds);
     onRouletteSpinned.Raise();
 }
 
 void ShopRouletteController::AdsSpinClaimed() {
     m_adSpinAvailable = false;
-    CreateAdSpinCooldown(kAdSpinSeconds);
+    m_adSpin.Start(adSpinSeconds);
     onRouletteSpinned.Raise();
 }
 
@@ -42,32 +36,7 @@ ShopRouletteController::Win ShopRouletteController::DrawAndPay() {
     return {place, prize};
 }
 
-void ShopRouletteController::CreateFreeSpinCooldown(float seconds) {
-    Start(m_freeCooldown, std::min(seconds, kFreeSpinSeconds), onFreeSpinAvailable);
-}
-void ShopRouletteController::CreateAdSpinCooldown(float seconds) {
-    Start(m_adSpinCooldown, std::min(seconds, kAdSpinSeconds), onAdSpinAvailable);
-}
-
-void ShopRouletteController::Start(std::shared_ptr<Cooldown>& cooldown, float seconds, Event<>& onAvailable) {
-    m_cooldownController->CancelCooldown(cooldown);
-    const auto expire = [&cooldown, &onAvailable] {
-        cooldown = nullptr;
-        onAvailable.Raise();
-    };
-    cooldown = m_subscriptions.Hold(m_cooldownController->CreateCooldown(seconds, expire, true));
-}
-
 void ShopRouletteController::Reset() {
-    for (std::shared_ptr<Cooldown>* cooldown : {&m_freeCooldown, &m_adSpinCooldown}) {
-        m_cooldownController->CancelCooldown(*cooldown);
-        *cooldown = nullptr;
-    }
-}
-
-DateTime ShopRouletteController::EndOf(const std::shared_ptr<Cooldown>& cooldown) const {
-    return cooldown ? cooldown->EndTime() : m_cooldownController->Now();
-}
-TimeSpan ShopRouletteController::LeftOf(const std::shared_ptr<Cooldown>& cooldown) const {
-    return cooldown ? m_cooldownController->TimeLeft(*cooldown) : TimeSpan();
+    m_freeSpin.Stop();
+    m_adSpin.Stop();
 }

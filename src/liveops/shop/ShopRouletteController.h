@@ -1,11 +1,10 @@
 #pragma once
 
-#include "core/CooldownController.h"
 #include "core/Currency.h"
+#include "core/Timer.h"
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
 
-#include <memory>
 #include <utility>
 #include <vector>
 
@@ -20,16 +19,14 @@ public:
     using Prizes = std::vector<std::pair<Currency, float>>;    // with their weights, as the strip shows them
 
     static const Prizes& RouletteContent();
+    static constexpr float freeSpinSeconds = 21600, adSpinSeconds = 3600;    // from one to the next
     static constexpr int spinGemsPrice = 25;
     static constexpr int chanceToWinGemsAmount = 200;    // the best prize
 
-    bool IsFreeSpinClaimed() const { return m_freeCooldown != nullptr; }
-    bool IsAdSpinOnCooldown() const { return m_adSpinCooldown != nullptr; }
-    bool AdSpinAvailable() const { return m_adSpinAvailable; }          // an ad has paid for one
-    DateTime FreeResetTime() const { return EndOf(m_freeCooldown); }    // UTC; now if it can be spun
-    DateTime AdResetTime() const { return EndOf(m_adSpinCooldown); }
-    TimeSpan FreeSpinResetIn() const { return LeftOf(m_freeCooldown); }
-    TimeSpan AdSpinResetIn() const { return LeftOf(m_adSpinCooldown); }
+    bool IsFreeSpinClaimed() const { return m_freeSpin.IsRunning(); }
+    bool IsAdSpinOnCooldown() const { return m_adSpin.IsRunning(); }
+    bool AdSpinAvailable() const { return m_adSpinAvailable; }    // an ad has paid for one
+    TimeSpan FreeSpinResetIn() const { return m_freeSpin.TimeLeft(); }
 
     // The spin has begun.
     void FreeSpinClaimed();
@@ -44,25 +41,20 @@ public:
     };
     Win DrawAndPay();
 
-    // In place of a wait that runs already.
-    void CreateFreeSpinCooldown(float seconds);
-    void CreateAdSpinCooldown(float seconds);
     void Reset();    // both spins are there at once; silent
+
+    Timer& FreeSpin() { return m_freeSpin; }    // for saved games: they run while the player has to wait
+    Timer& AdSpin() { return m_adSpin; }
 
     Event<> onAdSpinAvailable;
     Event<> onFreeSpinAvailable;
     Event<> onRouletteSpinned;
 
 private:
-    void Start(std::shared_ptr<Cooldown>& cooldown, float seconds, Event<>& onAvailable);
-    DateTime EndOf(const std::shared_ptr<Cooldown>& cooldown) const;
-    TimeSpan LeftOf(const std::shared_ptr<Cooldown>& cooldown) const;
-
-    Injected<CooldownController> m_cooldownController;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<ValorGeneratorDomainController> m_valorGeneratorDC;
     Injected<Random> m_random;
     bool m_adSpinAvailable = false;    // lost when the game closes
-    Subscriptions m_subscriptions;
-    std::shared_ptr<Cooldown> m_freeCooldown, m_adSpinCooldown;    // while the player has to wait
+    Timer m_freeSpin{[this] { onFreeSpinAvailable.Raise(); }};
+    Timer m_adSpin{[this] { onAdSpinAvailable.Raise(); }};
 };

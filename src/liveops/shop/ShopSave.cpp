@@ -46,31 +46,21 @@ void LoadValorGenerator(Services& services, const DataRow& node) {
 
 void SaveShopTimers(Services& services, Json& node) {
     auto& shop = services.Get<ShopDomainController>();
-    const ShopRouletteController& roulette = shop.Roulette();
-    if (roulette.IsFreeSpinClaimed()) node["freeSpinResetTime"] = SaveTime(roulette.FreeResetTime());
-    if (roulette.IsAdSpinOnCooldown()) node["adSpinResetTime"] = SaveTime(roulette.AdResetTime());
+    shop.Roulette().FreeSpin().Save(node, "freeSpinResetTime");
+    shop.Roulette().AdSpin().Save(node, "adSpinResetTime");
     node["shopDailyResetTime"] = SaveTime(shop.ShopResetTime());
-    const TimedCounter &free = shop.SpinTokens().Free(), &forAd = shop.SpinTokens().ForAd();
-    if (free.OnCooldown()) node["freeSpinTokensResetTime"] = SaveTime(free.CooldownEndTime());
-    if (forAd.OnCooldown()) node["adSpinTokensResetTime"] = SaveTime(forAd.CooldownEndTime());
-    node["freeSpinsClaimed"] = free.Count();
-    node["adSpinsClaimed"] = forAd.Count();
+    shop.SpinTokens().Free().Save(node, "freeSpinTokensResetTime", "freeSpinsClaimed");
+    shop.SpinTokens().ForAd().Save(node, "adSpinTokensResetTime", "adSpinsClaimed");
 }
 
 void LoadShopTimers(Services& services, const DataRow& node) {
     auto& shop = services.Get<ShopDomainController>();
-    const auto ifAhead = [&](std::string_view key, auto callback) {
-        ParseCooldownEndTimeInvokeIfNotExpired(node.GetJson(), key, services.Get<TimeProvider>(), callback);
-    };
-    ifAhead("freeSpinResetTime", [&](float seconds) { shop.Roulette().CreateFreeSpinCooldown(seconds); });
-    ifAhead("adSpinResetTime", [&](float seconds) { shop.Roulette().CreateAdSpinCooldown(seconds); });
-    ifAhead("shopDailyResetTime", [&](float) {    // still the same day
-        TimedCounter &free = shop.SpinTokens().Free(), &forAd = shop.SpinTokens().ForAd();
-        ifAhead("freeSpinTokensResetTime", [&](float seconds) { free.SetCooldown(seconds); });
-        ifAhead("adSpinTokensResetTime", [&](float seconds) { forAd.SetCooldown(seconds); });
-        free.SetCounter(node.Int("freeSpinsClaimed"));
-        forAd.SetCounter(node.Int("adSpinsClaimed"));
-    });
+    const Json& saved = node.GetJson();
+    shop.Roulette().FreeSpin().Load(saved, "freeSpinResetTime", ShopRouletteController::freeSpinSeconds);
+    shop.Roulette().AdSpin().Load(saved, "adSpinResetTime", ShopRouletteController::adSpinSeconds);
+    if (!IsAhead(saved, "shopDailyResetTime", services.Get<TimeProvider>())) return;    // a new day
+    shop.SpinTokens().Free().Load(node, "freeSpinTokensResetTime", "freeSpinsClaimed");
+    shop.SpinTokens().ForAd().Load(node, "adSpinTokensResetTime", "adSpinsClaimed");
 }
 
 void ForgetShopTimers(Services& services) {

@@ -1,34 +1,28 @@
 #include "liveops/shop/TimedCounter.h"
 
-#include <algorithm>
+#include "core/DataRow.h"
 
-TimedCounter::TimedCounter(int maxCount, float cooldownSeconds)
-    : m_maxCount(maxCount), m_cooldownTime(cooldownSeconds) {}
-
-TimeSpan TimedCounter::TimeLeft() const {
-    return m_cooldown ? m_cooldownController->TimeLeft(*m_cooldown) : TimeSpan();
-}
+TimedCounter::TimedCounter(int maxCount, float pauseSeconds)
+    : m_maxCount(maxCount), m_pauseSeconds(pauseSeconds) {}
 
 bool TimedCounter::Increment() {
     if (!Incrementable()) return false;
     ++m_count;
-    SetCooldown(m_cooldownTime);
+    m_pause.Start(m_pauseSeconds);
     return true;
 }
 
-void TimedCounter::SetCooldown(float seconds) {
-    if (m_cooldown) return;
-    const auto expire = [this] {
-        m_cooldown = nullptr;
-        onCooldownEnd.Raise();
-    };
-    m_cooldown = m_subscriptions.Hold(
-        m_cooldownController->CreateCooldown(std::min(seconds, m_cooldownTime), expire, true));
+void TimedCounter::Reset(bool stopPause) {
+    m_count = 0;
+    if (stopPause) m_pause.Stop();
 }
 
-void TimedCounter::Reset(bool stopCooldown) {
-    m_count = 0;
-    if (!stopCooldown) return;
-    m_cooldownController->CancelCooldown(m_cooldown);
-    m_cooldown = nullptr;
+void TimedCounter::Save(Json& node, std::string_view pauseKey, std::string_view countKey) const {
+    m_pause.Save(node, pauseKey);
+    node[countKey] = m_count;
+}
+
+void TimedCounter::Load(const DataRow& node, std::string_view pauseKey, std::string_view countKey) {
+    m_pause.Load(node.GetJson(), pauseKey, m_pauseSeconds);
+    m_count = node.Int(countKey);
 }

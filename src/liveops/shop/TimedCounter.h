@@ -1,36 +1,34 @@
 #pragma once
 
-#include "core/CooldownController.h"
+#include "core/Timer.h"
 #include "engine/base/Event.h"
-#include "engine/base/Services.h"
 
-#include <memory>
+class DataRow;
 
 // Something that can be claimed a few times, with a pause after each.
 class TimedCounter {
 public:
-    TimedCounter(int maxCount, float cooldownSeconds);
+    TimedCounter(int maxCount, float pauseSeconds);
 
     int Count() const { return m_count; }
     int MaxCount() const { return m_maxCount; }
     bool MaxReached() const { return m_count >= m_maxCount; }
-    bool OnCooldown() const { return m_cooldown != nullptr; }
+    bool OnCooldown() const { return m_pause.IsRunning(); }
     bool Incrementable() const { return !MaxReached() && !OnCooldown(); }
-    DateTime CooldownEndTime() const { return m_cooldown ? m_cooldown->EndTime() : DateTime(); }    // UTC
-    TimeSpan TimeLeft() const;    // of the pause
+    TimeSpan TimeLeft() const { return m_pause.TimeLeft(); }
 
-    bool Increment();                   // false if it isn't time, or was the last one
-    void SetCooldown(float seconds);    // a pause that runs already stays as it is
-    void SetCounter(int count) { m_count = count; }
-    void Reset(bool stopCooldown);
+    bool Increment();    // false if it isn't time, or was the last one
+    void Reset(bool stopPause);
+
+    // The pause alone while it runs, and the count always.
+    void Save(Json& node, std::string_view pauseKey, std::string_view countKey) const;
+    void Load(const DataRow& node, std::string_view pauseKey, std::string_view countKey);
 
     Event<> onCooldownEnd;
 
 private:
-    Injected<CooldownController> m_cooldownController;
     int m_count = 0;
-    int m_maxCount;
-    float m_cooldownTime;
-    Subscriptions m_subscriptions;
-    std::shared_ptr<Cooldown> m_cooldown;    // during a pause
+    const int m_maxCount;
+    const float m_pauseSeconds;
+    Timer m_pause{[this] { onCooldownEnd.Raise(); }};
 };

@@ -71,31 +71,15 @@ const Lootbox* LootboxDomainController::GetLootbox(int id) const {
     return nullptr;
 }
 
-TimeSpan LootboxDomainController::FreeChestResetIn() const {
-    return m_cooldown ? m_cooldownController->TimeLeft(*m_cooldown) : TimeSpan();
-}
-
-DateTime LootboxDomainController::FreeChestResetDateTime() const {
-    return m_cooldown ? m_cooldown->EndTime() : m_timeProvider->ClientUTCTime();
-}
-
-void LootboxDomainController::SetFreeChestCooldown(float seconds) {
-    seconds = std::min(seconds, static_cast<float>(m_gameConstants->FreeChestCooldownSeconds));
-    m_cooldownController->CancelCooldown(m_cooldown);
-    m_cooldown = m_subscriptions.Hold(m_cooldownController->CreateCooldown(
-        seconds, [this] { Reset(); }, true));
-}
-
 void LootboxDomainController::Reset() {
-    m_cooldownController->CancelCooldown(m_cooldown);
-    m_cooldown = nullptr;
+    m_freeChest.Stop();
     m_freeChestClaimed = m_adChestClaimed = false;
 }
 
 std::optional<LootboxUnboxedContent> LootboxDomainController::OpenFreeLootbox() {
     if (m_freeChestClaimed) return std::nullopt;
     m_freeChestClaimed = true;
-    SetFreeChestCooldown(static_cast<float>(m_gameConstants->FreeChestCooldownSeconds));
+    m_freeChest.Start(static_cast<float>(m_gameConstants->FreeChestCooldownSeconds));
     const auto& managers = m_manager20DC->Managers();
     const bool isBeginner = managers.size() <= kBeginnersManagers &&
                             std::none_of(managers.begin(), managers.end(), [](const auto& owned) {

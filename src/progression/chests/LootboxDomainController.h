@@ -1,8 +1,8 @@
 #pragma once
 
 #include "core/CampaignType.h"
-#include "core/CooldownController.h"
 #include "core/ManagerKinds.h"
+#include "core/Timer.h"
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
 #include "progression/chests/Lootbox.h"
@@ -42,8 +42,8 @@ public:
     // was taken.
     bool FreeChestAvailable() const { return !m_freeChestClaimed; }
     bool AdChestAvailable() const { return !m_adChestClaimed; }
-    TimeSpan FreeChestResetIn() const;
-    DateTime FreeChestResetDateTime() const;                   // UTC; now if nobody waits
+    TimeSpan FreeChestResetIn() const { return m_freeChest.TimeLeft(); }
+    DateTime FreeChestResetDateTime() const { return m_freeChest.EndTime(); }    // UTC; now if nobody waits
     std::optional<LootboxUnboxedContent> OpenFreeLootbox();    // none if it is taken already, like the next
     std::optional<LootboxUnboxedContent> OpenAdLootbox();
     // None, and nothing changes, without enough gems.
@@ -65,7 +65,7 @@ public:
     Event<int> onChestsOpened;
 
     // For loading.
-    void SetFreeChestCooldown(float seconds);
+    Timer& FreeChest() { return m_freeChest; }    // runs while it is taken
     void SetFreeClaimed(bool isClaimed) { m_freeChestClaimed = isClaimed; }
     void SetAdClaimed(bool isClaimed) { m_adChestClaimed = isClaimed; }
 
@@ -92,7 +92,6 @@ private:
     Injected<CampaignDomainController> m_campaignDC;
     Injected<GameState> m_gameState;
     Injected<TelemetryDispatch> m_telemetry;
-    Injected<CooldownController> m_cooldownController;
     Injected<TimeProvider> m_timeProvider;
     Injected<GameConstants> m_gameConstants;
     Injected<GameVariant> m_variant;
@@ -104,6 +103,5 @@ private:
     std::vector<LootboxBasic> m_managerLootboxes;
     bool m_freeChestClaimed = false, m_adChestClaimed = false;
 
-    Subscriptions m_subscriptions;
-    std::shared_ptr<Cooldown> m_cooldown;    // while the free chest is taken
+    Timer m_freeChest{[this] { Reset(); }};
 };

@@ -1,25 +1,23 @@
 #include "core/DataRow.h"
+#include "core/GameConstants.h"
 #include "core/SaveSection.h"
-#include "core/SavedTime.h"
 #include "progression/chests/LootboxDomainController.h"
 
 namespace {
 void SaveLootbox(Services& services, Json& node) {
-    const auto& lootboxDC = services.Get<LootboxDomainController>();
+    auto& chests = services.Get<LootboxDomainController>();
     Json& saved = node["lootbox"] = Json::Object(
-        {{"freeClaimed", !lootboxDC.FreeChestAvailable()}, {"adClaimed", !lootboxDC.AdChestAvailable()}});
-    if (!lootboxDC.FreeChestAvailable()) saved["resetTime"] = SaveTime(lootboxDC.FreeChestResetDateTime());
+        {{"freeClaimed", !chests.FreeChestAvailable()}, {"adClaimed", !chests.AdChestAvailable()}});
+    chests.FreeChest().Save(saved, "resetTime");
 }
 
 void LoadLootbox(Services& services, const DataRow& node) {
+    auto& chests = services.Get<LootboxDomainController>();
     const Json& saved = node.GetJson()["lootbox"];
-    ParseCooldownEndTimeInvokeIfNotExpired(saved, "resetTime", services.Get<TimeProvider>(),
-                                           [&](float seconds) {
-                                               auto& lootboxDC = services.Get<LootboxDomainController>();
-                                               lootboxDC.SetFreeChestCooldown(seconds);
-                                               lootboxDC.SetFreeClaimed(saved["freeClaimed"].ToBool());
-                                               lootboxDC.SetAdClaimed(saved["adClaimed"].ToBool());
-                                           });
+    const auto longest = static_cast<float>(services.Get<GameConstants>().FreeChestCooldownSeconds);
+    if (!chests.FreeChest().Load(saved, "resetTime", longest)) return;    // both are there
+    chests.SetFreeClaimed(saved["freeClaimed"].ToBool());
+    chests.SetAdClaimed(saved["adClaimed"].ToBool());
 }
 
 const SaveSection kChestsSection(SaveOrder::Chests, {"lootbox"}, SaveLootbox, LoadLootbox,
