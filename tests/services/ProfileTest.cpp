@@ -177,8 +177,9 @@ TEST(Profile, OpensABusyCampOfAnEarlierGameWhole) {
     session.camp.clock.Advance(100);
     ASSERT_EQ(session.LogIn(), Login::Loaded) << session.message;
     auto& state = session.camp.Get<GameState>();
-    // Clocks, and a wait of seconds that is over.
-    const std::vector<std::string> goesOn = {"idleStartTime", "lastKnownTime", "uptime", "oreOrbCooldown"};
+    // Clocks, a wait of seconds that is over, and the place in a list of steps that has changed.
+    const std::vector<std::string> goesOn = {"idleStartTime", "lastKnownTime", "uptime", "oreOrbCooldown",
+                                             "tutorial"};
     for (const CampaignType type : {CampaignType::Main, CampaignType::Cliffs, CampaignType::Rocks}) {
         if (type != CampaignType::Main) {
             ASSERT_EQ(state.SwitchCampaign(type), "");

@@ -75,7 +75,7 @@ void GPSAdapter::SaveCampToGPSCloud(std::function<void(bool)> onDone) {
     SaveProfileToGPSCloud(std::move(onDone));
 }
 
-void GPSAdapter::SaveProfileToGPSCloud(std::function<void(bool)> onDone) {
+void GPSAdapter::SaveProfileToGPSCloud(std::function<void(bool)> onDone, bool isKnownReadable) {
     if (!m_folders->ReadUserFile(kLocalProfile)) m_profileController->SaveImmediate();    // a new camp
     const std::optional<std::string> profile = ReadLocalSave();
     if (!IsAuthenticated() || !profile) {
@@ -85,8 +85,9 @@ void GPSAdapter::SaveProfileToGPSCloud(std::function<void(bool)> onDone) {
     const DateTime now = DateTime::FromUnixMicroseconds(m_timeSource->UtcMicroseconds()).ToLocal();
     const std::string description =
         fmt::format("{}:{}:{}", MainChapter(), now.Ticks(), m_timeMetricsService->TotalSessions());
-    m_cloud->Read(kCloudProfile, [this, copy = CloudStorage::SavedGame{*profile, description},
-                                  onDone = std::move(onDone)](auto answer, const auto& before) {
+    const CloudStorage::SavedGame copy{*profile, description};
+    if (isKnownReadable) return m_cloud->Write(kCloudProfile, copy, std::move(onDone));
+    m_cloud->Read(kCloudProfile, [this, copy, onDone = std::move(onDone)](auto answer, const auto& before) {
         if (answer != CloudStorage::Answer::Unreadable && !NeedsNewerGame(before))
             return m_cloud->Write(kCloudProfile, copy, onDone);
         LogWarning(this, "The saved game in the cloud can't be read now, so none takes its place");

@@ -41,8 +41,9 @@ public:
 
     void CheckIfNewerProfileExistsInCloud(std::function<void(const CloudSaveInfo&)> callback);
     // Lays the camp there as it was last saved, or as it is now, but never over a copy that can't be read at
-    // the moment. Says whether it could be done.
-    void SaveProfileToGPSCloud(std::function<void(bool isDone)> onDone);
+    // the moment: who has just found that it can be, need not have it read again. Says whether it could be
+    // done.
+    void SaveProfileToGPSCloud(std::function<void(bool isDone)> onDone, bool isKnownReadable = false);
     void SaveCampToGPSCloud(std::function<void(bool isDone)> onDone);
     std::string CloudFolder() const;
     int MainChapter() const;    // of the main camp, wherever the player is; counts from 0

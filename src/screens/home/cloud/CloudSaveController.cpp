@@ -15,9 +15,11 @@ void CloudSaveController::SignInAtHome() {
             if (copy.isNewer)
                 OverwriteFromCloudWithConfirmation(copy);
             else if (copy.isReadable)
-                m_gpsAdapter->SaveProfileToGPSCloud([this](bool isDone) {
-                    if (!isDone && !std::exchange(m_hasToldAtHome, true)) TellThatItCantBeKept();
-                });
+                m_gpsAdapter->SaveProfileToGPSCloud(
+                    [this](bool isDone) {
+                        if (!isDone && !std::exchange(m_hasToldAtHome, true)) TellThatItCantBeKept();
+                    },
+                    true);
             else if (copy.needsNewerGame && !std::exchange(m_hasToldAtHome, true))
                 TellThatItCantBeRead(copy);
         });
