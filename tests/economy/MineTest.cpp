@@ -64,6 +64,13 @@ TEST(Mines, KeepSomethingToDigWhateverSkillsDo) {
     EXPECT_EQ(one.mine.MinableItems(), one.definition.minableItems);
 }
 
+TEST(Mines, ShowAnOreOnceThatTwoTurnInto) {
+    OneMine one({{ItemType::Lead, 0.3f}, {ItemType::Silver, 0.2f}, {ItemType::Gold, 0.5f}});
+    one.mine.ReplaceMinableItem(ItemType::Gold, ItemType::Lead);
+    EXPECT_EQ(one.mine.MinableItems(),
+              (std::vector<Mine::MinableItem>{{ItemType::Lead, 0.8f}, {ItemType::Silver, 0.2f}}));
+}
+
 TEST(Porters, FinishSeveralLegsInALongStep) {
     OneMine one({{ItemType::Copper, 1}});
     Ship ship(10, 1, one.camp.Get<ItemCollection::Factory>().Create());

@@ -123,8 +123,14 @@ Currency Mine::GetCurrencyGenerated(float seconds) const {
 
 void Mine::ReplaceMinableItem(ItemType oldType, ItemType newType) {
     if (newType == ItemType::Undefined || oldType == newType) return;
-    for (MinableItem& ore : m_minableItems)
-        if (ore.type == oldType) ore.type = newType;
+    const auto old = std::ranges::find(m_minableItems, oldType, &MinableItem::type);
+    if (const auto same = std::ranges::find(m_minableItems, newType, &MinableItem::type);
+        old != m_minableItems.end() && same != m_minableItems.end()) {
+        same->yield += old->yield;
+        m_minableItems.erase(old);
+    } else if (old != m_minableItems.end()) {
+        old->type = newType;
+    }
     const float stored = m_storage.GetItemQuantity(oldType);
     m_storage.AddItem(newType, stored);
     m_storage.RemoveAll(oldType);
