@@ -17,21 +17,27 @@ std::string UnitOf(int64_t thousands) {
     return {static_cast<char>('a' + pair / 26), static_cast<char>('a' + pair % 26)};
 }
 
-// An amount as it is shown, to three digits or whole: rounded by 0.5, cut by 0.
+constexpr double kHair = 1e-11;    // 4.35 * 100 is a hair less than 435
+constexpr double kDown = 0, kNearest = 0.5, kUp = 1 - 2 * kHair;
+
+// An amount as it is shown, to three digits or whole.
 BigAmount AsShown(const BigAmount& amount, double rounding) {
-    constexpr double kHair = 1e-11;    // 4.35 * 100 is a hair less than 435
     if (amount.Exponent() < 3) return std::floor(amount.ToDouble() + rounding + kHair);
     return BigAmount::FromParts(std::floor(amount.Mantissa() * 100 + rounding + kHair) / 100,
                                 amount.Exponent());
 }
 }    // namespace
 
-std::string idleNotation::Held(const BigAmount& amount) { return AsShown(amount, 0).ToIdleString(); }
+std::string idleNotation::Held(const BigAmount& amount) { return AsShown(amount, kDown).ToIdleString(); }
+
+std::string idleNotation::Price(const BigAmount& price, bool isPayable) {
+    return AsShown(price, isPayable ? kDown : kUp).ToIdleString();
+}
 
 std::string idleNotation::Towards(const BigAmount& held, const BigAmount& goal) {
-    const BigAmount shownGoal = AsShown(goal, 0.5), shownHeld = AsShown(held, 0);
+    const BigAmount shownGoal = AsShown(goal, kNearest), shownHeld = AsShown(held, kDown);
     if (held >= goal) return shownHeld > shownGoal ? shownHeld.ToIdleString() : goal.ToIdleString();
-    const BigAmount nextBelow = AsShown(shownGoal * 0.999, 0);
+    const BigAmount nextBelow = AsShown(shownGoal * 0.999, kDown);
     return BigAmount::Min(shownHeld, nextBelow).ToIdleString();
 }
 

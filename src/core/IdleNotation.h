@@ -24,6 +24,8 @@ std::string WithUnit(double mantissa, int64_t exponent);
 
 // What a player has beside a price: rounded down, so that it never reads as a price that is out of reach.
 std::string Held(const BigAmount& amount);
+// What something costs. Beside what is held it reads as within reach exactly when it is.
+std::string Price(const BigAmount& price, bool isPayable);
 // What there is of a goal. It reads as much as the goal exactly when it is enough.
 std::string Towards(const BigAmount& held, const BigAmount& goal);
 std::string OutOf(const BigAmount& held, const BigAmount& goal);    // "4.99m/5m"

@@ -88,10 +88,12 @@ TEST(Formatting, WealthReadsAsEnoughExactlyWhenItIs) {
             const BigAmount goal = held * factor;
             EXPECT_EQ(Read(idleNotation::Towards(held, goal)) >= Read(goal.ToIdleString()), held >= goal)
                 << idleNotation::OutOf(held, goal) << " " << held.ToText();
-            const BigAmount price = Read(goal.ToIdleString());    // as prices are: three digits
-            EXPECT_EQ(Read(idleNotation::Held(held)) >= price, held >= price)
-                << idleNotation::Held(held) << " " << price.ToText();
-            EXPECT_EQ(Read(idleNotation::Held(price)), price);
+            const std::string price = idleNotation::Price(goal, held >= goal);
+            EXPECT_EQ(Read(idleNotation::Held(held)) >= Read(price), held >= goal)
+                << idleNotation::Held(held) << " " << price << " " << goal.ToText();
+            const BigAmount plain = Read(goal.ToIdleString());    // most prices have three digits
+            EXPECT_EQ(Read(idleNotation::Held(plain)), plain);
+            EXPECT_EQ(Read(idleNotation::Price(plain, false)), plain);
         }
     }
     EXPECT_EQ(idleNotation::OutOf(4'996'000, 5'000'000), "4.99m/5m");

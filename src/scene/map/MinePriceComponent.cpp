@@ -1,5 +1,6 @@
 #include "scene/map/MinePriceComponent.h"
 
+#include "core/IdleNotation.h"
 #include "engine/gfx/Camera.h"
 #include "engine/gfx/RenderWorld.h"
 #include "engine/ui/Canvas.h"
@@ -12,10 +13,10 @@ FIELDS(MinePriceComponent, Component, required(m_sheet), required(m_affordablePl
 
 void MinePriceComponent::SetData(int mineId, const BigAmount& price, std::function<bool()> purchaseAvailable,
                                  std::function<bool()> isWanted) {
+    m_price = price;
     m_purchaseAvailable = std::move(purchaseAvailable);
     m_isWanted = std::move(isWanted);
     m_numberLabel->SetText(std::to_string(mineId));
-    m_priceLabel->SetText(price.ToIdleString());
     UpdatePrice();
 }
 
@@ -30,6 +31,7 @@ void MinePriceComponent::OnSwitchOn() {
 
 void MinePriceComponent::UpdatePrice() {
     const bool isAffordable = m_purchaseAvailable && m_purchaseAvailable();
+    m_priceLabel->SetText(idleNotation::Price(m_price, isAffordable));
     m_affordablePlate->SetActive(isAffordable);
     m_tooDearPlate->SetActive(!isAffordable);
     m_numberPlate->SetActive(m_isWanted && m_isWanted());

@@ -32,6 +32,7 @@ private:
     Object* m_numberPlate = nullptr;
     Label* m_numberLabel = nullptr;
 
+    BigAmount m_price;
     std::function<bool()> m_purchaseAvailable, m_isWanted;
 
     HAS_FIELDS(MinePriceComponent);

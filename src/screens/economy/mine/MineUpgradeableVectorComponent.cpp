@@ -1,5 +1,6 @@
 #include "screens/economy/mine/MineUpgradeableVectorComponent.h"
 
+#include "core/IdleNotation.h"
 #include "engine/ui/Slider.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
@@ -16,13 +17,13 @@ void MineUpgradeableVectorComponent::SetData(const MineUpgradeableVectorRenderDa
     m_levelLabel->SetKey("#MINE_LEVEL", {FormatNumber(data.level + 1.0, "00")});
     m_valueLabel->SetKey(valueFormat, {data.value.ToIdleString2()});
     m_valueDeltaLabel->SetText("+" + data.valueDelta.ToIdleString2());
-    m_upgradeButton->SetText(data.upgradePrice.ToIdleString());
     m_tier->SetActive(data.showTier);
     m_tierSlider->SetValue(data.tierProgress);
     m_valueNextTierDeltaLabel->SetText(data.maxReached ? "" : "x" + data.valueNextTierDelta.ToIdleString2());
     m_valueDeltaLabel->GetObject().SetActive(!data.maxReached);
     m_upgradeButton->GetObject().SetActive(!data.maxReached);
     m_upgradeMaxImage->SetActive(data.maxReached);
+    Update();
 }
 
 void MineUpgradeableVectorComponent::SetBoosterActive(bool isActive) {
@@ -31,6 +32,8 @@ void MineUpgradeableVectorComponent::SetBoosterActive(bool isActive) {
 }
 
 void MineUpgradeableVectorComponent::Update() {
-    if (m_renderData.upgradeAvailable)
-        m_upgradeButton->SetInteractable(m_upgradeEnabled && m_renderData.upgradeAvailable());
+    if (!m_renderData.upgradeAvailable) return;
+    const bool isPayable = m_renderData.upgradeAvailable();
+    m_upgradeButton->SetText(idleNotation::Price(m_renderData.upgradePrice, isPayable));
+    m_upgradeButton->SetInteractable(m_upgradeEnabled && isPayable);
 }
