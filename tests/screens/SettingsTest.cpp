@@ -1,4 +1,5 @@
 #include "engine/ui/Slider.h"
+#include "presentation/MessageDialogView.h"
 #include "presentation/Screens.h"
 #include "presentation/widgets/BaseButton.h"
 #include "screens/settings/Settings.h"
@@ -17,5 +18,9 @@ TEST(Settings, HearAlmostNothingAsNothing) {
     EXPECT_EQ(sounds.GetMusicVolume(), 0);
     EXPECT_EQ(music.Value(), 0);
     EXPECT_FALSE(view.GetChildObjectByName("m_discordButton")->IsActive()) << "there is no address";
+
+    game.Tap(view, "m_remoteConfigButton");
+    const std::string values = game.Text(game.Shown<MessageDialogView>(), "m_message");
+    EXPECT_TRUE(values.starts_with("B_UNDER_MAINTENANCE: false\nB_UPDATE_AVAILABLE: false\n")) << values;
     EXPECT_EQ(game.errors, "");
 }

@@ -3,17 +3,21 @@
 #include "core/LocalizationManager.h"
 #include "core/Version.h"
 #include "engine/ui/Slider.h"
+#include "presentation/MessageController.h"
 #include "presentation/sound/AudioSystem.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/home/cloud/CloudSaveController.h"
 #include "services/online/GPSAdapter.h"
+#include "services/online/RemoteConfig.h"
 #include "services/online/WebPages.h"
+
+#include <fmt/format.h>
 
 FIELDS(SettingsView, PopupView, required(m_musicSlider), required(m_sfxSlider), required(m_languageButton),
        required(m_cloudSaveButton), required(m_discordButton), required(m_privacyPolicyButton),
-       required(m_versionLabel))
+       required(m_remoteConfigButton), required(m_versionLabel))
 FIELDS(SettingsController, EntityController)
 
 void SettingsView::WireWidgets() {
@@ -23,6 +27,7 @@ void SettingsView::WireWidgets() {
         {m_cloudSaveButton, cloudSaveButtonClicked},
         {m_discordButton, discordButtonClicked},
         {m_privacyPolicyButton, privacyPolicyButtonClicked},
+        {m_remoteConfigButton, remoteConfigButtonClicked},
     };
     for (const auto& [button, event] : buttons) ReSetButtonCallback(button, Tell(event));
     WireVolume(*m_musicSlider, onMusicVolumeChanged);
@@ -71,7 +76,24 @@ void SettingsController::ShowData(SettingsView& view) {
     m_subscriptions.Listen(view.discordButtonClicked, [this] { m_webPages->Open(WebPage::Community); });
     m_subscriptions.Listen(view.privacyPolicyButtonClicked,
                            [this] { m_webPages->Open(WebPage::PrivacyPolicy); });
+    m_subscriptions.Listen(view.remoteConfigButtonClicked, [this] { ShowRemoteConfig(); });
     view.SetData(m_renderDataFactory->Create());
+}
+
+// As the game reads them: the first letter of a name tells how.
+void SettingsController::ShowRemoteConfig() {
+    std::string lines;
+    for (size_t i = 0; i < EnumCount<RemoteConfigKey>(); ++i) {
+        const auto key = static_cast<RemoteConfigKey>(i);
+        const std::string name = EnumName(key);
+        lines += name + ": " +
+                 (name[0] == 'B'   ? fmt::format("{}", m_remoteConfig->GetBool(key))
+                  : name[0] == 'D' ? fmt::format("{}", m_remoteConfig->GetDouble(key))
+                  : name[0] == 'L' ? fmt::format("{}", m_remoteConfig->GetLong(key))
+                                   : m_remoteConfig->GetString(key)) +
+                 "\n";
+    }
+    m_messageController->ShowMessage("Config", lines);
 }
 
 static const DeveloperCommand kOpenSettings("open Settings", "how loud, and in which language",

@@ -10,6 +10,8 @@ class AudioSystem;
 class CloudSaveController;
 class GPSAdapter;
 class LocalizationManager;
+class MessageController;
+class RemoteConfig;
 class Slider;
 class UILocalizedText;
 class WebPages;
@@ -43,6 +45,7 @@ public:
     Event<> cloudSaveButtonClicked;
     Event<> discordButtonClicked;
     Event<> privacyPolicyButtonClicked;
+    Event<> remoteConfigButtonClicked;
     Event<float> onMusicVolumeChanged;
     Event<float> onSfxVolumeChanged;
 
@@ -58,6 +61,7 @@ private:
     BaseButton* m_cloudSaveButton = nullptr;
     BaseButton* m_discordButton = nullptr;
     BaseButton* m_privacyPolicyButton = nullptr;
+    BaseButton* m_remoteConfigButton = nullptr;    // the version: for those who are asked to tap it
     UILocalizedText* m_versionLabel = nullptr;
 
     HAS_FIELDS(SettingsView);
@@ -70,10 +74,13 @@ public:
 
 private:
     void ShowData(SettingsView& view) override;
+    void ShowRemoteConfig();
 
     Injected<AudioSystem> m_audioSystem;
     Injected<CloudSaveController> m_cloudSaveController;
     Injected<LocalizationManager> m_localizationManager;
+    Injected<MessageController> m_messageController;
+    Injected<RemoteConfig> m_remoteConfig;
     Injected<SettingsViewRenderData::Factory> m_renderDataFactory;
     Injected<WebPages> m_webPages;
 
