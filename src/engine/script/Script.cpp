@@ -47,6 +47,7 @@ const Script::Command Script::kCommands[] = {
     {"resize", 3, &Script::Resize},
     {"expect", 2, &Script::Expect},
     {"expect-none", 2, &Script::ExpectNone},
+    {"expect-seen", 2, &Script::ExpectSeen},
     {"expect-text", 2, &Script::ExpectText},
     {"shot", 2, &Script::Shot},
     {"wild", 2, &Script::Wild},
@@ -335,6 +336,11 @@ Routine Script::Expect(const Line& line) {
 Routine Script::ExpectNone(const Line& line) {
     const Object* found = Find(line.words[1]);
     if (found && found->IsActive()) Fail(line, "it is there");
+    co_return;
+}
+
+Routine Script::ExpectSeen(const Line& line) {
+    TakeAim(line);
     co_return;
 }
 

@@ -34,6 +34,7 @@ class Touches;
 //     wheel 540 900 -2                         notches
 //     resize 1080 2340                         the window, to so many pixels
 //     expect StorageView                       it is there and on; expect-none: it isn't
+//     expect-seen OrderTileView[3].m_button    a finger would reach it as the list stands now
 //     expect-text StorageView.m_title Depot
 //     shot storage.png
 //     wild 60                                  seconds of touching whatever is there (WildPlayer.h); a seed
@@ -82,6 +83,7 @@ private:
     Routine Resize(const Line& line);
     Routine Expect(const Line& line);
     Routine ExpectNone(const Line& line);
+    Routine ExpectSeen(const Line& line);
     Routine ExpectText(const Line& line);
     Routine Shot(const Line& line);
     Routine Wild(const Line& line);

@@ -1,5 +1,7 @@
 #include "screens/home/MainMenuView.h"
 
+#include "engine/scene/FieldPath.h"
+
 #include <algorithm>
 
 FIELDS(MainMenuToggle, BaseToggle, required(toggleType))
@@ -54,13 +56,16 @@ void MainMenuView::SetNotification(MainMenuToggleType type, bool isShown) {
 
 Object* MainMenuView::GetChildObjectByName(std::string_view path) {
     constexpr std::string_view kToggle = "MENU_TOGGLE:";
+    const size_t dot = std::min(path.find('.'), path.size());
     if (path.starts_with(kToggle))
-        if (const auto type = EnumFromName<MainMenuToggleType>(path.substr(kToggle.size())))
+        if (const auto type =
+                EnumFromName<MainMenuToggleType>(path.substr(kToggle.size(), dot - kToggle.size())))
             if (MainMenuToggle* toggle = GetToggle(*type)) {
                 // Where the tribe's board stands in the menu, orders lie behind it.
                 if (*type == MainMenuToggleType::Tasks && !toggle->GetObject().IsSwitchedOn())
                     toggle = GetToggle(MainMenuToggleType::Relics);
-                return &toggle->GetObject();
+                return dot == path.size() ? &toggle->GetObject()
+                                          : FindByFields(*toggle, path.substr(dot + 1));
             }
     return View::GetChildObjectByName(path);
 }

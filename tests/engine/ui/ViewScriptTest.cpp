@@ -38,7 +38,9 @@ TEST_F(ViewScriptTest, ScrollsToWhatItTapsInAListWithinAList) {
     int clicks = 0;
     Subscriptions listening;
     listening.Listen(Find<BaseButton>(view, "row6").onClick, [&] { ++clicks; });
-    EXPECT_THAT(Play("tap BaseButton[6]"), testing::IsEmpty());
+    EXPECT_THAT(Play("tap BaseButton[6]\nexpect-seen BaseButton[6]\nexpect-seen BaseButton[0]"),
+                testing::ElementsAre(testing::HasSubstr("play:3: expect-seen BaseButton[0]: ")))
+        << "the first one has left the list's window";
     EXPECT_EQ(clicks, 1);
 }
 
