@@ -76,7 +76,7 @@ TEST_F(EventScreens, TheWheelStopsAtWhatItHasPaid) {
         const bool isIncome = paid.type == Coins || paid.type == ValorToken;
         const std::string label = prize.GetBelow<UILocalizedText>()->Text();
         EXPECT_EQ(label, isIncome ? times.at(paid.quantity.ToDouble()) : paid.quantity.ToText());
-        EXPECT_EQ(prize.GetBelow<Image>()->PictureName(), UICurrencyItem::PictureOf(paid.type));
+        EXPECT_EQ(prize.GetBelow<Image>()->PictureName(), UICurrencyItem::PictureOf(paid.type, true));
         EXPECT_GT(prize.LocalScale().x, 1);
         EXPECT_EQ(game.Get<UnseenRewards>().Unseen(paid.type), 0);
         seen.insert(EnumName(paid.type) + label);

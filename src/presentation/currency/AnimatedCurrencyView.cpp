@@ -1,5 +1,6 @@
 #include "presentation/currency/AnimatedCurrencyView.h"
 
+#include "economy/camp/CampaignTables.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Layout.h"
@@ -44,7 +45,7 @@ void AnimatedCurrencyView::Fly(CurrencyType currency, Vec2 from, Vec2 to, int in
                                std::function<void()> onLanded) {
     Image* piece = m_pieces->GetObject();
     if (!piece) return onLanded();
-    piece->SetPicture(UICurrencyItem::PictureOf(currency));
+    piece->SetPicture(UICurrencyItem::PictureOf(currency, !m_tables->IsMain()));
     Object& object = piece->GetObject();
     const std::array<Vec2, 4> corners = object.Get<Rectangle>()->WorldCorners();
     const float turn = 2.4f * static_cast<float>(index);    // radians: no two fly the same way

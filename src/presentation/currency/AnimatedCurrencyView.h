@@ -30,6 +30,7 @@ private:
     LayoutGroup* m_gridLayoutGroup = nullptr;    // says where they appear
     std::optional<ObjectPool<AnimatedCurrencyItem>> m_pool;
     std::optional<ObjectPool<Image>> m_pieces;
+    Injected<CampaignTables> m_tables;
     Injected<Tweens> m_tweens;
 
     HAS_FIELDS(AnimatedCurrencyView);

@@ -16,9 +16,9 @@ protected:
     void OnSwitchOn() override { Apply(); }
 
 private:
-    Image* m_target = nullptr;    // none: its own
-    Sprite m_eventSprite;
-    std::string m_defaultSprite;    // what the picture was before the first time
+    Image* m_target = nullptr;                               // none: its own
+    Sprite m_eventSprite{"tex.currency.ValorTokenEvent"};    // none: the usual one in another colour
+    std::string m_defaultSprite;                             // what the picture was before the first time
     bool m_cached = false;
     Injected<CampaignTables> m_tables;
 

@@ -4,24 +4,21 @@
 #include "economy/camp/CampaignTables.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Graphic.h"
-#include "presentation/currency/EventValorTint.h"
 #include "presentation/widgets/UILocalizedText.h"
 
 FIELDS(UICurrencyItem, Component, optional(m_cg), required(m_currencyImage), required(m_text),
-       optional(m_blueGlowCG), optional(m_redGlowCG), optional(m_valorEventSprite))
+       optional(m_blueGlowCG), optional(m_redGlowCG))
 FIELDS(UICurrencyItemSecondLabel, UICurrencyItem, required(m_secondLabel))
 
-std::string UICurrencyItem::PictureOf(CurrencyType currency) {
+std::string UICurrencyItem::PictureOf(CurrencyType currency, bool isAtEvent) {
     if (currency == CurrencyType::Undefined) return "";
-    return "tex.currency." + EnumName(currency);
+    const bool isEventValor = isAtEvent && currency == CurrencyType::ValorToken;
+    return "tex.currency." + EnumName(currency) + (isEventValor ? "Event" : "");
 }
 
 void UICurrencyItem::InitItem(CurrencyType currency, const BigAmount& quantity) {
     SetCurrency(*m_text, currency, quantity);
-    const bool isEventValor = currency == CurrencyType::ValorToken && !m_tables->IsMain();
-    const bool hasOwnPicture = isEventValor && !m_valorEventSprite.name.empty();
-    m_currencyImage->SetPicture(hasOwnPicture ? m_valorEventSprite.name : PictureOf(currency));
-    m_currencyImage->color = isEventValor && !hasOwnPicture ? EventValorTint::k_eventTint : Color{};
+    m_currencyImage->SetPicture(PictureOf(currency, !m_tables->IsMain()));
 }
 
 void UICurrencyItem::SetCurrency(UILocalizedText& label, CurrencyType currency, const BigAmount& quantity) {

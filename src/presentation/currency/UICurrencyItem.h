@@ -2,7 +2,6 @@
 
 #include "core/Currency.h"
 #include "engine/scene/Component.h"
-#include "engine/ui/Pictures.h"
 
 class CampaignTables;
 class CanvasGroup;
@@ -15,8 +14,8 @@ public:
     void InitItem(CurrencyType currency, const BigAmount& quantity);
     // Minutes of valor are a length of time, everything else an amount.
     static void SetCurrency(UILocalizedText& label, CurrencyType currency, const BigAmount& quantity);
-    // Its picture; empty for what has none. Some tokens look alike.
-    static std::string PictureOf(CurrencyType currency);
+    // Its picture; empty for what has none. Events have Valor of their own.
+    static std::string PictureOf(CurrencyType currency, bool isAtEvent = false);
 
 protected:
     CanvasGroup* m_cg = nullptr;    // the whole of it
@@ -26,7 +25,6 @@ protected:
     CanvasGroup* m_redGlowCG = nullptr;
 
 private:
-    Sprite m_valorEventSprite;    // valor of event campaigns; without it the usual one in another colour
     Injected<CampaignTables> m_tables;
 
     HAS_FIELDS(UICurrencyItem);

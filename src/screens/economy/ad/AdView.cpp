@@ -1,5 +1,6 @@
 #include "screens/economy/ad/AdView.h"
 
+#include "economy/camp/CampaignTables.h"
 #include "engine/ui/Slider.h"
 #include "presentation/currency/UICurrencyItem.h"
 #include "presentation/widgets/BaseButton.h"
@@ -26,7 +27,7 @@ void AdView::Initialize(const Currency& reward, bool noAdsEnabled) {
     m_descriptionLabel->GetObject().SetActive(false);
     m_titleLabel->SetText("#UI_FREE");
     m_rewardImage->GetObject().SetActive(true);
-    m_rewardImage->SetPicture(UICurrencyItem::PictureOf(reward.type));
+    m_rewardImage->SetPicture(UICurrencyItem::PictureOf(reward.type, !m_tables->IsMain()));
     m_rewardLabel->GetObject().SetActive(true);
     UICurrencyItem::SetCurrency(*m_rewardLabel, reward.type, reward.quantity);
     m_noAdsLabel->SetText("#AD_NO_ADS_DESC1");

@@ -2,6 +2,7 @@
 
 #include "presentation/PopupView.h"
 
+class CampaignTables;
 class Image;
 class Slider;
 class UITimer;
@@ -48,6 +49,7 @@ private:
     Object* m_disableAds = nullptr;             // the way to a camp without ads
     UILocalizedText* m_noAdsLabel = nullptr;    // what it would be like there
     BaseButton* m_disableAdsButton = nullptr;
+    Injected<CampaignTables> m_tables;
 
     HAS_FIELDS(AdView);
 };

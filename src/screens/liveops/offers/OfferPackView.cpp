@@ -1,6 +1,7 @@
 #include "screens/liveops/offers/OfferPackView.h"
 
 #include "core/LocalizationManager.h"
+#include "economy/camp/CampaignTables.h"
 #include "engine/ui/Graphic.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/liveops/offers/OfferDetailedRenderData.h"
@@ -21,7 +22,8 @@ void OfferPackView::Initialize(const RenderData& data) {
     for (size_t i = 0; i < m_pictures.size(); ++i) {
         const bool isUsed = i < data.content.size();
         m_pictures[i]->GetObject().SetActive(isUsed);
-        if (isUsed) m_pictures[i]->SetPicture(UICurrencyItem::PictureOf(data.content[i].type));
+        if (isUsed)
+            m_pictures[i]->SetPicture(UICurrencyItem::PictureOf(data.content[i].type, !m_tables->IsMain()));
     }
     m_goods.Shutdown();
     m_goods.Initialize(m_goodTemplate, static_cast<int>(data.content.size()),

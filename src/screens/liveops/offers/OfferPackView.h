@@ -31,6 +31,7 @@ private:
     std::vector<Image*> m_pictures;    // in the middle, to the right, to the left
     OfferGoodView* m_goodTemplate = nullptr;
     ScrollListProvider<OfferGoodView> m_goods;
+    Injected<CampaignTables> m_tables;
 
     HAS_FIELDS(OfferPackView);
 };

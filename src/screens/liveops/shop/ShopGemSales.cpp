@@ -1,6 +1,7 @@
 #include "screens/liveops/shop/ShopGemSales.h"
 
 #include "data/InventoryDomainController.h"
+#include "economy/camp/CampaignTables.h"
 #include "liveops/shop/ShopDomainController.h"
 #include "presentation/MessageController.h"
 #include "presentation/ToastController.h"
@@ -28,8 +29,9 @@ void ShopGemSales::SellPack(const CurrencyPack& pack) {
         if (const std::optional<Currency> bought = shop->PurchasePack(pack)) flight->Show({*bought});
         shop->onShopUpdated.Raise();
     };
-    m_messageController->AskToBuy({{UICurrencyItem::PictureOf(pack.type), pack.count.ToIdleString()}},
-                                  "#SHOP_CONFIRM_PURCHASE", pack.price, buy);
+    m_messageController->AskToBuy(
+        {{UICurrencyItem::PictureOf(pack.type, !m_tables->IsMain()), pack.count.ToIdleString()}},
+        "#SHOP_CONFIRM_PURCHASE", pack.price, buy);
 }
 
 void ShopGemSales::SellBoosters(int packId) {

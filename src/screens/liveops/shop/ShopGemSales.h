@@ -3,6 +3,7 @@
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
 
+class CampaignTables;
 class GemUpgradesDomainController;
 class InventoryDomainController;
 class MessageController;
@@ -29,5 +30,6 @@ private:
     Injected<MessageController> m_messageController;
     Injected<RewardFlight> m_rewardFlight;
     Injected<ShopDomainController> m_shopDC;
+    Injected<CampaignTables> m_tables;
     Injected<ToastController> m_toastController;
 };

@@ -40,7 +40,7 @@ void ShowAmount(UILocalizedText& label, const Reward& prize) {
 
 void SlotMachineComponent::ShowPrizes(const std::vector<const Reward*>& prizes) {
     for (size_t i = 0; i < prizes.size() && i < rewards.size(); ++i) {
-        m_rewardImages[i]->SetPicture(UICurrencyItem::PictureOf(PaidIn(*prizes[i])));
+        m_rewardImages[i]->SetPicture(UICurrencyItem::PictureOf(PaidIn(*prizes[i]), true));
         ShowAmount(*m_rewardLabels[i], *prizes[i]);
     }
 }
