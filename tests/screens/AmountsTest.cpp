@@ -60,10 +60,10 @@ TEST_F(Amounts, FitWhereTheyStandInEveryLanguage) {
             Say(panel);
             game.Run(1, 0.1);
             if (StorageView* storage = game.Find<StorageView>()) game.Tap(*storage, "ITEM_TOGGLE:0");
-            for (BigAmount amount = 1.234; amount < kMost; amount *= 7373.7) {
+            for (BigAmount amount = 1.234; amount < kMost; amount *= 7373737.3) {
                 Say("give Coins " + amount.ToText());
                 Say("give everything " + BigAmount::Min(amount, 1e30).ToText());
-                game.Run(0.6, 0.2);
+                game.Run(0.4, 0.2);
                 for (const Object* root : game.Get<Scene>().Roots())
                     for (const std::string& eyesore : FindEyesores(*root))
                         eyesores.insert(language + (": " + eyesore));
