@@ -1,4 +1,5 @@
 #include "core/DataRow.h"
+#include "core/SaveSection.h"
 #include "data/InventoryDomainController.h"
 #include "economy/Camp.h"
 #include "economy/camp/CampaignDomainController.h"
@@ -7,7 +8,6 @@
 #include "economy/production/ItemProductionDomainController.h"
 #include "economy/trade/OrderDomainController.h"
 #include "liveops/FeatureLockController.h"
-#include "liveops/LiveopsSaves.h"
 #include "liveops/events/TimedEventsController.h"
 #include "liveops/tasks/ActionLinkEvents.h"
 #include "liveops/tutorial/TutorialDomainController.h"
@@ -148,6 +148,8 @@ TEST(Tutorial, FindsItsPlaceInAnotherList) {
     struct Case {
         const char *saved, *step;
     };
+    const SaveSection& section =
+        **std::ranges::find(SaveSection::All(), SaveOrder::Tutorial, &SaveSection::order);
     for (const Case& each :
          {Case{R"({"tutorial": {"taskIndex": 1}})", "Storage_Build"},
           {R"({"tutorial": {"taskIndex": 4}})", "Copper_Sell"},
@@ -159,12 +161,12 @@ TEST(Tutorial, FindsItsPlaceInAnotherList) {
         Camp camp;
         const Json saved = ReadJson(each.saved).document;
         DataErrors errors;
-        LoadTutorial(camp.GetServices(), DataRow(saved, "saved", errors));
+        section.load(camp.GetServices(), DataRow(saved, "saved", errors));
         const auto& tutorial = camp.Get<TutorialDomainController>();
         ASSERT_TRUE(tutorial.CurrentStep()) << each.saved;
         EXPECT_EQ(tutorial.CurrentStep()->Definition().taskId, each.step) << each.saved;
         Json again;
-        SaveTutorial(camp.GetServices(), again);
+        section.save(camp.GetServices(), again);
         EXPECT_EQ(again["tutorialStep"].ToText(), each.step);
     }
 }
