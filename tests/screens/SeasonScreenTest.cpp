@@ -13,6 +13,7 @@
 #include "screens/liveops/season/SeasonPassController.h"
 #include "screens/liveops/season/SeasonPassPurchase.h"
 #include "screens/progression/chapters/ChapterInfo.h"
+#include "screens/progression/relics/RelicInfo.h"
 
 #include <algorithm>
 
@@ -87,6 +88,9 @@ TEST_F(SeasonScreen, PaysWhatIsTappedAndSellsThePass) {
     EXPECT_EQ(Tokens(), 1120) << "all points once more";
     Tap<SeasonPassView>("m_rewards[0].m_passReward");
     EXPECT_EQ(game.Held(CurrencyType::SkillToken), lore + 20);
+    Tap<SeasonPassView>("m_rewards[2].m_passReward");
+    ASSERT_TRUE(Shown<RelicInfoView>()) << "a relic is worth a look";
+    Tap<RelicInfoView>("m_backButton");
 
     Tap<SeasonPassView>("m_packs[2]");
     EXPECT_EQ(Tokens(), 1120) << "it asks first";

@@ -24,6 +24,7 @@
 #include "screens/home/HomeController.h"
 #include "screens/home/MainMenuView.h"
 #include "screens/liveops/offers/OfferBuildingView.h"
+#include "screens/progression/chapters/ChapterInfo.h"
 #include "services/ads/AdDomainController.h"
 
 #include <algorithm>
@@ -77,6 +78,7 @@ TEST_F(Tribe, LeadsToTheNextHallAsLongAsThereIsOne) {
     EXPECT_EQ(&game.Shown<OrdersSideView>(), &orders);
     game.Tap(orders, "m_unlockGreatHallButton");
     EXPECT_EQ(Camp().CurrentAreaIndex(), chapter + 1);
+    game.Tap(game.Shown<ChapterInfoView>(), "m_backButton");
     Panels().ShowPanel(MainMenuToggleType::Relics);
     EXPECT_TRUE(game.Part(game.Shown<TribeView>(), "m_lockedSkillTreeButton").IsActive());
 

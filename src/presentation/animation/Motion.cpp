@@ -14,10 +14,9 @@
 namespace {
 Tweens& TweensOf(const Object& object) { return object.GetScene().GetServices().Get<Tweens>(); }
 
-void LetCome(const std::vector<ObjRef<Object>>& tiles) {
+void LetCome(const std::vector<ObjRef<Object>>& tiles, float delay) {
     constexpr float kBetween = 0.1f, kLongest = 1.2f, kSeconds = 0.25f;
     const float between = std::min(kBetween, kLongest / static_cast<float>(tiles.size() + 1));
-    float delay = 0;
     for (const ObjRef<Object>& tile : tiles) {
         if (!tile) return;    // the list was filled anew
         Tween arrival = TweensOf(*tile).To(tile.get(), 0, 1, kSeconds, [shown = tile.get()](float value) {
@@ -46,7 +45,7 @@ void motion::Fill(Slider& bar, float share) {
     filling.SetRealTime();
 }
 
-void motion::Arrive(const std::vector<Object*>& tiles) {
+void motion::Arrive(const std::vector<Object*>& tiles, float delay) {
     if (tiles.empty()) return;
     std::vector<ObjRef<Object>> coming;
     for (Object* tile : tiles) {
@@ -54,9 +53,9 @@ void motion::Arrive(const std::vector<Object*>& tiles) {
         coming.emplace_back(tile);
     }
     // A popup is filled first, and opens once what lies behind it is blurred.
-    tiles.front()->GetScene().Run([coming]() -> Routine {
+    tiles.front()->GetScene().Run([coming, delay]() -> Routine {
         while (coming.front() && !coming.front()->IsActive()) co_await NextFrame{};
-        LetCome(coming);
+        LetCome(coming, delay);
     });
 }
 

@@ -15,12 +15,12 @@ void Punch(Object& object, float delay = 0);    // swells once: there is more of
 void Fill(Slider& bar, float share);    // glides there from where it stands
 
 // What has been won or found comes tile by tile; long lists hurry.
-void Arrive(const std::vector<Object*>& tiles);
+void Arrive(const std::vector<Object*>& tiles, float delay = 0);
 template <class Tile>
-void Arrive(const std::vector<Tile*>& tiles) {
+void Arrive(const std::vector<Tile*>& tiles, float delay = 0) {
     std::vector<Object*> objects;
     for (Tile* tile : tiles) objects.push_back(&tile->GetObject());
-    Arrive(objects);
+    Arrive(objects, delay);
 }
 
 // A number that is worth waiting for: from 0 to what it is. `show` gets the share of it.

@@ -42,7 +42,14 @@ void RewardFlight::Show(UnseenRewards::Ticket ticket, float verticalOffset) {
 }
 
 void RewardFlight::ShowUnseen() {
-    for (const UnseenRewards::Ticket ticket : m_unseenRewards->Waiting()) Show(ticket);
+    for (const UnseenRewards::Ticket ticket : m_unseenRewards->Waiting()) {
+        if (!m_sheet || !m_unseenRewards->IsRead(ticket)) {
+            Show(ticket);
+            continue;
+        }
+        m_audioSystem->PostEvent(AudioEvent::SLOTS_REWARD_ACQUIRED);
+        for (const Currency& read : m_unseenRewards->SetSeen(ticket)) Fly(read, m_sheet->GetObject());
+    }
 }
 
 void RewardFlight::Fly(const Currency& paid, const Object& from) {

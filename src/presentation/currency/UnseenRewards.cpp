@@ -9,8 +9,9 @@ UnseenRewards::Ticket UnseenRewards::Grant(const std::vector<Currency>& rewards)
     return ticket;
 }
 
-UnseenRewards::Ticket UnseenRewards::HoldBack(const std::vector<Currency>& paid) {
+UnseenRewards::Ticket UnseenRewards::HoldBack(const std::vector<Currency>& paid, bool isRead) {
     m_unseen[++m_lastTicket] = paid;
+    if (isRead) m_read.insert(m_lastTicket);
     onChanged.Raise();    // the counters have heard of the payment already
     return m_lastTicket;
 }
@@ -23,6 +24,7 @@ UnseenRewards::Ticket UnseenRewards::HoldInFlight(const Currency& paid) {
 
 std::vector<Currency> UnseenRewards::SetSeen(Ticket ticket) {
     m_flying.erase(ticket);
+    m_read.erase(ticket);
     auto node = m_unseen.extract(ticket);
     if (node.empty()) return {};
     onChanged.Raise();

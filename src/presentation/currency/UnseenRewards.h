@@ -19,13 +19,15 @@ public:
 
     // Into the wallet, in the same step in which the price is taken or the claim is marked.
     Ticket Grant(const std::vector<Currency>& rewards);
-    // For rules that have paid already, as the wheel's do: called in the same step.
-    Ticket HoldBack(const std::vector<Currency>& paid);
+    // For rules that have paid already, as the wheel's do: called in the same step. Read: the screen tells
+    // how much it is, and it only has to fly home.
+    Ticket HoldBack(const std::vector<Currency>& paid, bool isRead = false);
     Ticket HoldInFlight(const Currency& paid);    // on its way already: only its landing ends it
 
     // From now on the counters have them. Answers what it was: nothing if it had been seen before.
     std::vector<Currency> SetSeen(Ticket ticket);
     std::vector<Ticket> Waiting() const;    // left behind by other screens; not what flies
+    bool IsRead(Ticket ticket) const { return m_read.contains(ticket); }
 
     BigAmount Unseen(CurrencyType type) const;    // counters leave it out
     Event<> onChanged;
@@ -33,6 +35,6 @@ public:
 private:
     Injected<InventoryDomainController> m_inventoryDC;
     std::map<Ticket, std::vector<Currency>> m_unseen;
-    std::set<Ticket> m_flying;
+    std::set<Ticket> m_flying, m_read;
     Ticket m_lastTicket = 0;
 };

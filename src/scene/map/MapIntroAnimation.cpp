@@ -2,6 +2,7 @@
 
 #include "scene/camera/CameraRig.h"
 #include "scene/map/FogOfWar.h"
+#include "scene/map/GrowingLand.h"
 
 FIELDS(MapIntroAnimation, Component, required(cameraRig), required(fowCamera), optional(fogOfWar))
 
@@ -16,17 +17,8 @@ void MapIntroAnimation::PlayIntro(Done onComplete) {
     const Vec3 forward = eye.Forward();
     const Vec3 middle = eye.Position() - forward * (eye.Position().y / forward.y);    // of the picture
     cameraRig->MoveFromOffset(forward * -60.0f, 21, Ease::OutCubic, false, std::move(onComplete));
-    struct Shape {
-        Vec3 place, size;
-    };
-    std::vector<Shape> shapes;
-    for (const Object* shape : fogOfWar) shapes.push_back({shape->Position(), shape->LocalScale()});
-    const auto grow = [this, shapes, middle](float share) {
-        for (size_t i = 0; i < shapes.size(); ++i) {
-            const Vec3 away = (shapes[i].place - middle) * Vec3(share, 1, share);
-            fogOfWar[i]->SetPosition(middle + away);
-            fogOfWar[i]->SetLocalScale(shapes[i].size * share);
-        }
+    const auto grow = [this, land = GrowingLand(fogOfWar), middle](float share) {
+        land.Show(middle, share);
         fowCamera->Redraw();
     };
     grow(kOpenAtOnce);

@@ -3,6 +3,7 @@
 #include "engine/anim/ParticleSystem.h"
 #include "engine/base/Contains.h"
 #include "engine/gfx/MeshRenderer.h"
+#include "engine/scene/NodeFile.h"
 #include "scene/camera/CameraRig.h"
 #include "scene/map/FogOfWar.h"
 #include "scene/map/MapIntroAnimation.h"
@@ -13,6 +14,7 @@
 #include "scene/map/WalkingGround.h"
 
 #include <algorithm>
+#include <iterator>
 #include <limits>
 
 FIELDS(MapLayout, Component, required(m_rig), optional(defaultPosition), optional(defaultFov),
@@ -21,6 +23,14 @@ FIELDS(MapLayout, Component, required(m_rig), optional(defaultPosition), optiona
        optional(mineParticleSystem), optional(m_walkingGround), optional(m_fowCamera), optional(m_fowSets),
        optional(m_introAnimation), optional(m_oreOrb), optional(m_oreOrbGroup),
        optional(m_pointBurstContainer), optional(m_greatHallHelpLine), optional(m_mist))
+
+namespace {
+constexpr float kPartingBegins = 0.5f;    // seconds after new land was opened: the camera is nearly there
+}
+
+void MapLayout::OnCreate() {
+    for (Object* shape : m_fowSets) m_openings.push_back(GrowingLand({shape}));
+}
 
 void MapLayout::Initialize(const MapRenderData& data) {
     m_mapObjects = m_mapObj;
@@ -52,6 +62,7 @@ void MapLayout::ResetMap() {
     m_rig->SetFov(defaultFov);
     for (MapObjectComponent* object : m_mapObjects) object->ResetMapObject();
     if (m_oreOrb) m_oreOrb->Hide();
+    EndParting();
     for (size_t set = 1; set < m_fowSets.size(); ++set) m_fowSets[set]->SetActive(false);
     RebuildFogOfWar();
 }
@@ -72,6 +83,7 @@ void MapLayout::UpdateMapObject(const std::shared_ptr<MapObjectRenderData>& data
 }
 
 void MapLayout::UnlockMineSet(int set) {
+    EndParting();    // the bounds are measured on land that is open
     if (set >= 0 && set < static_cast<int>(m_fowSets.size()))
         m_fowSets[static_cast<size_t>(set)]->SetActive(true);
     if (set == 1 && m_greatHallHelpLine) m_greatHallHelpLine->SetActive(false);
@@ -126,11 +138,12 @@ OpenLand MapLayout::FindOpenLand(std::span<const int> unlockedSets) const {
 void MapLayout::Construct(const std::shared_ptr<MapObjectRenderData>& data,
                           std::function<void()> onComplete) {
     MapObjectComponent* object = GetMapObject(data->id);
-    object->Construct([this, object, data, onComplete = std::move(onComplete)] {
-        object->SetData(data);
-        RebuildFogOfWar();
-        if (onComplete) onComplete();
-    });
+    object->Construct(Puffs(m_dust, "prefab/dust.scene"),
+                      [this, object, data, onComplete = std::move(onComplete)] {
+                          object->SetData(data);
+                          RebuildFogOfWar();
+                          if (onComplete) onComplete();
+                      });
 }
 
 void MapLayout::PartMist(std::function<void()> onComplete) {
@@ -139,6 +152,66 @@ void MapLayout::PartMist(std::function<void()> onComplete) {
         if (m_mist) m_mist->isParting = false;
         if (onComplete) onComplete();
     });
+}
+
+std::optional<Vec3> MapLayout::PartMistOver(int set) {
+    constexpr float kFirstPrice = 1.35f, kBetweenPrices = 0.15f;    // seconds
+    MineList mines;
+    std::ranges::copy_if(m_mines, std::back_inserter(mines), [&](auto* mine) { return mine->Set() == set; });
+    if (mines.empty()) return std::nullopt;
+    Vec3 middle(0);
+    float price = kFirstPrice;
+    for (MineComponent* mine : mines) {
+        middle += mine->GetObject().Position() / static_cast<float>(mines.size());
+        mine->PopUpPrice(price);
+        price += kBetweenPrices;
+    }
+    if (set >= 0 && set < static_cast<int>(m_openings.size())) PartMistFrom(middle, m_openings[set]);
+    BlowMistAway(mines);
+    return middle;
+}
+
+void MapLayout::PartMistFrom(const Vec3& middle, const GrowingLand& land) {
+    constexpr float kSeconds = 1.4f, kLeast = 0.01f;
+    const auto grow = [this, middle, &land](float share) {
+        land.Show(middle, share);
+        RebuildFogOfWar();
+    };
+    grow(kLeast);
+    if (m_mist) m_mist->isParting = true;
+    m_parting = m_tweens->MakeSequence(this);
+    m_parting.Insert(kPartingBegins, m_tweens->To(this, kLeast, 1, kSeconds, grow).SetEase(Ease::InOutQuad));
+    m_parting.OnComplete([this] { EndParting(); });
+}
+
+void MapLayout::BlowMistAway(const MineList& mines) {
+    constexpr int kGusts = 3, kWisps = 5;    // of each gust, over each mine
+    constexpr float kBetweenGusts = 0.25f;
+    ParticleSystem* wisps = Puffs(m_wisps, "prefab/whiff.scene");
+    if (!wisps) return;
+    Sequence wind = m_tweens->MakeSequence(this);
+    wind.Wait(kPartingBegins);
+    for (int gust = 0; gust < kGusts; ++gust) {
+        wind.Call([mines, wisps] {
+            for (const MineComponent* mine : mines) wisps->Emit(kWisps, mine->GetObject().Position());
+        });
+        wind.Wait(kBetweenGusts);
+    }
+}
+
+void MapLayout::EndParting() {
+    m_parting.Stop();
+    for (const GrowingLand& land : m_openings) land.ShowAll();
+    if (m_mist) m_mist->isParting = false;
+    RebuildFogOfWar();
+}
+
+ParticleSystem* MapLayout::Puffs(ParticleSystem*& known, std::string_view file) {
+    if (known) return known;
+    Object* puffs = m_nodeFiles->Build(GetScene(), std::string(file), &GetObject());
+    if (!puffs) return nullptr;
+    puffs->SetActive(true);
+    return known = puffs->Get<ParticleSystem>();
 }
 
 void MapLayout::PlayIntroAnimation(CameraAnimationType type, std::function<void()> onComplete) {

@@ -1,7 +1,9 @@
 #pragma once
 
+#include "scene/map/GrowingLand.h"
 #include "scene/map/MapObjectComponent.h"
 
+#include <optional>
 #include <span>
 
 class CameraRig;
@@ -9,6 +11,7 @@ class FogOfWar;
 class MapIntroAnimation;
 class MineComponent;
 class Mist;
+class NodeFiles;
 class OpenLand;
 class OreOrbComponent;
 class OreOrbGroup;
@@ -30,6 +33,10 @@ public:
     void UpdateMapObject(const std::shared_ptr<MapObjectRenderData>& data);
     void UnlockMineSet(int set);    // lifts its fog and lets its mines be bought
     void UpdateCameraPanBounds(std::span<const int> unlockedSets);
+    // New land opens before the player's eyes: the mist parts from the middle of its mines, and last their
+    // prices pop up. Called once the set is unlocked and the camera knows its bounds. Answers where that is;
+    // nowhere without mines.
+    std::optional<Vec3> PartMistOver(int set);
     void Construct(const std::shared_ptr<MapObjectRenderData>& data, std::function<void()> onComplete);
     void PlayIntroAnimation(CameraAnimationType type, std::function<void()> onComplete);
 
@@ -45,11 +52,19 @@ public:
     Event<MapObjectComponent&> onMapObjectClicked;
     Event<MapObjectComponent&> onSiteClicked;
 
+protected:
+    void OnCreate() override;
+
 private:
     void ResetMap();
     void RebuildFogOfWar();
     OpenLand FindOpenLand(std::span<const int> unlockedSets) const;
     void PartMist(std::function<void()> onComplete);
+    using MineList = std::vector<MineComponent*>;
+    void PartMistFrom(const Vec3& middle, const GrowingLand& land);
+    void BlowMistAway(const MineList& mines);
+    void EndParting();    // all land as it is
+    ParticleSystem* Puffs(ParticleSystem*& known, std::string_view file);
 
     CameraRig* m_rig = nullptr;
     Vec3 defaultPosition{4.8f, 130, -172.4f};
@@ -74,7 +89,13 @@ private:
     PointBurstContainer* m_pointBurstContainer = nullptr;
     Object* m_greatHallHelpLine = nullptr;    // leads beginners to their orders, until set 1 is open
 
+    Injected<NodeFiles> m_nodeFiles;
+    Injected<Tweens> m_tweens;
     std::vector<MapObjectComponent*> m_mapObjects;    // all; searched in this order
+    std::vector<GrowingLand> m_openings;              // of each mine set, at its true size
+    Sequence m_parting;
+    ParticleSystem* m_dust = nullptr;    // this and the next are made when they are first needed
+    ParticleSystem* m_wisps = nullptr;
     Subscriptions m_subscriptions;
 
     HAS_FIELDS(MapLayout);

@@ -1,5 +1,6 @@
 #include "scene/map/MapObjectComponent.h"
 
+#include "engine/anim/ParticleSystem.h"
 #include "engine/input/Collider.h"
 
 #include <glm/geometric.hpp>
@@ -16,7 +17,11 @@ namespace {
 constexpr float kUnderground = -6;    // no building is higher
 }
 
-void MapObjectComponent::OnCreate() { m_initScale = LocalScale(); }
+void MapObjectComponent::OnCreate() {
+    m_initScale = LocalScale();
+    if (beforeConstruction) m_sitePlace = beforeConstruction->LocalPosition();
+    if (afterConstruction) m_builtPlace = afterConstruction->LocalPosition();
+}
 
 void MapObjectComponent::Initialize() {
     m_collider = GetObject().Get<Collider>();
@@ -42,6 +47,9 @@ void MapObjectComponent::Reveal() {
 
 void MapObjectComponent::ResetMapObject() {
     SetLocalScale(m_initScale);
+    // Whoever left in the middle of its construction finds it at its place.
+    if (beforeConstruction) beforeConstruction->SetLocalPosition(m_sitePlace);
+    if (afterConstruction) afterConstruction->SetLocalPosition(m_builtPlace);
     SetConstructed(false);
     SetSelected(false);
     m_data = nullptr;
@@ -105,7 +113,30 @@ void MapObjectComponent::PlayPunchAnimation() {
     });
 }
 
-void MapObjectComponent::Construct(std::function<void()> onComplete) {
+void MapObjectComponent::RaiseDust(ParticleSystem& dust, int puffs) {
+    constexpr float kTurn = 2.4f, kRing = 0.58f, kHeight = 1.2f;    // no two neighbours rise together
+    if (!m_collider) return;
+    for (int i = 0; i < puffs; ++i) {
+        m_dustAngle = std::fmod(m_dustAngle + kTurn, 2 * std::numbers::pi_v<float>);
+        const Vec3 place(std::cos(m_dustAngle) * m_collider->size.x * kRing, kHeight,
+                         std::sin(m_dustAngle) * m_collider->size.z * kRing);
+        dust.Emit(1, GetObject().LocalToWorld() * Vec4(place, 1));
+    }
+}
+
+void MapObjectComponent::Construct(ParticleSystem* dust, std::function<void()> onComplete) {
+    constexpr int kWhileItSinks = 6, kWhileItRises = 9, kWhenItStands = 32;    // puffs
+    const auto keepDusty = [this, dust](int puffs) {
+        constexpr float kBetween = 0.15f;
+        m_dusting.Stop();
+        if (dust)
+            m_dusting = Run([this, dust, puffs]() -> Routine {
+                for (;;) {
+                    RaiseDust(*dust, puffs);
+                    co_await Seconds{{kBetween}};
+                }
+            });
+    };
     const auto moveHeight = [this](Object* model, float from, float to, Ease ease) {
         Tween tween = m_tweens->To(this, from, to, 1, [model](float height) {
             const Vec3 place = model->LocalPosition();
@@ -115,6 +146,7 @@ void MapObjectComponent::Construct(std::function<void()> onComplete) {
     };
     Sequence building = m_tweens->MakeSequence(this);
     if (beforeConstruction) {
+        keepDusty(kWhileItSinks);
         building.Append(moveHeight(beforeConstruction, beforeConstruction->LocalPosition().y, kUnderground,
                                    Ease::InCubic));
         building.Call([this] {
@@ -124,12 +156,18 @@ void MapObjectComponent::Construct(std::function<void()> onComplete) {
         });
     }
     if (afterConstruction) {
-        building.Call([this] {
+        building.Call([this, keepDusty] {
+            keepDusty(kWhileItRises);
             afterConstruction->SetActive(true);
             SetHeight(m_builtHeight);
         });
         building.Append(
             moveHeight(afterConstruction, kUnderground, afterConstruction->LocalPosition().y, Ease::OutQuad));
     }
-    building.OnComplete(std::move(onComplete));
+    building.OnComplete([this, dust, onComplete = std::move(onComplete)] {
+        m_dusting.Stop();
+        if (dust) RaiseDust(*dust, kWhenItStands);
+        PlayPunchAnimation();
+        onComplete();
+    });
 }

@@ -9,6 +9,7 @@
 #include <memory>
 
 class Collider;
+class ParticleSystem;
 
 // Anything on the map that can be tapped: it shows its site or its built model, a marker while it is
 // selected, and gives way for a moment under the finger. It takes taps once its mine set is revealed, if its
@@ -30,7 +31,8 @@ public:
     void ResetMapObject();    // back to a site that nobody has revealed
 
     void PlayPunchAnimation();
-    void Construct(std::function<void()> onComplete);    // the site sinks, the building rises: two seconds
+    // The site sinks, the building rises: two seconds, in a cloud of dust if there is any.
+    void Construct(ParticleSystem* dust, std::function<void()> onComplete);
 
     bool Handles(PointerKind kind) const override;
     void OnPointer(PointerKind kind, PointerEvent& event) override;
@@ -50,7 +52,8 @@ protected:
 
 private:
     void SetConstructed(bool isConstructed);
-    void SetHeight(float height);    // of what fingers find, and the guidance points at
+    void RaiseDust(ParticleSystem& dust, int puffs);    // round its foot
+    void SetHeight(float height);                       // of what fingers find, and the guidance points at
 
     MapObjectType type = MapObjectType::Ground;
     int id = 0;
@@ -72,7 +75,9 @@ private:
     bool m_revealed = false;
     Vec2 m_touchPosition{0};
     Vec3 m_initScale{1};
-    RoutineHandle m_punching;
+    RoutineHandle m_punching, m_dusting;
+    float m_dustAngle = 0;                   // radians: where the last puff rose
+    Vec3 m_sitePlace{0}, m_builtPlace{0};    // of the two models, at rest
 
     HAS_FIELDS(MapObjectComponent);
 };

@@ -67,6 +67,10 @@ void MineComponent::ShowPrice() {
                             m_mineData->isWanted);
 }
 
+void MineComponent::PopUpPrice(float delay) {
+    if (priceComponent && priceComponent->GetObject().IsSwitchedOn()) priceComponent->PopUp(delay);
+}
+
 void MineComponent::LoadUnits() {
     Object* miner = m_nodeFiles->Build(GetScene(), FileOf(m_minerResource), &GetObject());
     Object* porter = m_nodeFiles->Build(GetScene(), FileOf(m_porterResource), &GetObject());

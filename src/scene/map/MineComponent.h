@@ -23,6 +23,7 @@ public:
     Vec3 CanvasPosition() const override;    // over the place where the ore arrives
     void SetData(const std::shared_ptr<MapObjectRenderData>& data) override;
     void Reveal() override;
+    void PopUpPrice(float delay);    // seconds; it can be bought meanwhile
     void SetSelected(bool isSelected) override;
     void Shutdown() override { ReleaseUnits(); }
 

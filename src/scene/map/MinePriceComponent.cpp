@@ -3,8 +3,10 @@
 #include "core/IdleNotation.h"
 #include "engine/gfx/Camera.h"
 #include "engine/gfx/RenderWorld.h"
+#include "engine/scene/Tween.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Label.h"
+#include "presentation/sound/AudioSystem.h"
 
 #include <algorithm>
 
@@ -20,7 +22,17 @@ void MinePriceComponent::SetData(int mineId, const BigAmount& price, std::functi
     UpdatePrice();
 }
 
+void MinePriceComponent::PopUp(float delay) {
+    constexpr float kSeconds = 0.3f;
+    SetLocalScale(Vec3(0));
+    Sequence arrival = m_tweens->MakeSequence(this);
+    arrival.Wait(delay).Call([this] { m_audioSystem->PostEvent(AudioEvent::UI_ITEM_CLICK); });
+    arrival.Append(m_tweens->To(this, 0, 1, kSeconds, [this](float share) { SetLocalScale(m_size * share); })
+                       .SetEase(Ease::OutBack));
+}
+
 void MinePriceComponent::OnSwitchOn() {
+    SetLocalScale(m_size);    // whatever a visit that has ended left of it
     Run([this]() -> Routine {
         for (;;) {
             UpdatePrice();

@@ -6,9 +6,11 @@
 
 #include <functional>
 
+class AudioSystem;
 class CanvasGroup;
 class Label;
 class RenderWorld;
+class Tweens;
 
 // The price tag over a mine that nobody has bought yet. Its plate tells whether the coins are there. While
 // the tutorial asks for the mine, its number stands beside the price.
@@ -17,14 +19,20 @@ public:
     void SetData(int mineId, const BigAmount& price, std::function<bool()> purchaseAvailable,
                  std::function<bool()> isWanted);
 
+    void PopUp(float delay);    // seconds; not to be seen before
+
 protected:
+    void OnCreate() override { m_size = LocalScale(); }
     void OnSwitchOn() override;
     void Update() override;
 
 private:
     void UpdatePrice();
 
+    Injected<AudioSystem> m_audioSystem;
     Injected<RenderWorld> m_renderWorld;
+    Injected<Tweens> m_tweens;
+    Vec3 m_size{1};
     CanvasGroup* m_sheet = nullptr;
     Object* m_affordablePlate = nullptr;
     Object* m_tooDearPlate = nullptr;

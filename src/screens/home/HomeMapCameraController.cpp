@@ -75,6 +75,13 @@ void HomeMapCameraController::StartAutoSceneScroll(const Vec3& position, bool me
               std::move(onComplete));
 }
 
+void HomeMapCameraController::ShowLand(const Vec3& middle, bool isAbovePanel) {
+    constexpr float kFlightsPerSecond = 1.25f;
+    m_isAbovePanel = isAbovePanel;
+    m_homeContext.Map->Rig().Focus(middle, isAbovePanel ? kMiddleAbovePanel : kMiddle, kFlightsPerSecond,
+                                   Ease::InOutQuad, true);
+}
+
 void HomeMapCameraController::CenterWhatPanelLeft() {
     CameraRig& rig = m_homeContext.Map->Rig();
     rig.SetLowerHalfCovered(false);

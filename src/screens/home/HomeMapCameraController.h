@@ -59,6 +59,8 @@ public:
                         Done onComplete = nullptr);
     void StartAutoSceneScroll(const Vec3& position, bool menuVisible, float speedRate, Ease ease,
                               Done onComplete = nullptr);
+    // To new land. Whoever drags the map stays where they are.
+    void ShowLand(const Vec3& middle, bool isAbovePanel);
     Vec3 GetMapObjectPosition(MapObjectID id) const;
     // Once a panel is gone: what was shown above it comes to the middle, unless the player takes over.
     void CenterWhatPanelLeft();

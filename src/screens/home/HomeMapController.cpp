@@ -139,8 +139,15 @@ void HomeMapController::PlayConstruction(MapObjectID id, Done onComplete) {
 
 void HomeMapController::HandleMineSetUnlocked(int set) {
     m_audioSystem->PostEvent(AudioEvent::MINE_SET_UNLOCKED);
+    CameraRig& rig = m_homeContext->Map->Rig();
+    const Vec3 place = rig.GetObject().Position();
     m_homeContext->Map->UnlockMineSet(set);
     UpdateCameraBounds();
+    if (!m_homeContext->HomeViewController->IsViewActive()) return;
+    rig.JumpTo(place);    // the new bounds have moved it
+    if (const auto middle = m_homeContext->Map->PartMistOver(set))
+        m_homeContext->CameraController->ShowLand(
+            *middle, m_homeContext->BuildingPanelController->IsAnyControllerActive());
 }
 
 void HomeMapController::HandleStatChanged(ModifiableStat stat) {

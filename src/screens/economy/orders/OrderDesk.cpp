@@ -8,12 +8,17 @@
 #include "liveops/FeatureLockController.h"
 #include "presentation/ToastController.h"
 #include "presentation/currency/RewardFlight.h"
+#include "presentation/sound/AudioSystem.h"
+#include "screens/progression/chapters/ChapterInfo.h"
+#include "services/saves/ProfileController.h"
 
 bool OrderDesk::Deliver(OrderType type, int id, const Object& button) {
     const Order order = m_orderDC->Orders(type)[id];    // the payment may recreate the list
     if (!m_orderDC->Deliver(m_orderDC->Orders(type)[id])) return false;
     if (order.reward)
         ShowReward(*order.reward, type == OrderType::Area ? Source::AREAORDER : Source::DAILYORDER, button);
+    if (type == OrderType::Area && IsNextHallReady())
+        m_audioSystem->PostEvent(AudioEvent::LOOTBOX_SUMMARY_DISPLAYED);
     if (type == OrderType::Area)
         m_telemetry->SendObject(
             OrderCompletedEvent{order.id, order.itemType, FloatExtensions::ToIdleString(order.quantity)});
@@ -42,9 +47,11 @@ bool OrderDesk::CheckNextHall() {
     return false;
 }
 
-bool OrderDesk::OpenNextHall() {
+bool OrderDesk::OpenNextHall(std::function<void()> onIntroduced) {
     if (!CheckNextHall()) return false;
     m_campaignDC->CurrentCampaign().GoToNextAreaWithoutReset();
+    m_profileController->Save();
+    m_entityControllerFactory->Create<ChapterInfoController>()->Initialize(std::move(onIntroduced));
     return true;
 }
 

@@ -5,10 +5,15 @@
 #include "data/definitions/Order.h"
 #include "engine/base/Services.h"
 
+#include <functional>
+
+class AudioSystem;
 class CampaignDomainController;
+class EntityControllerFactory;
 class FeatureLockController;
 class Object;
 class OrderDomainController;
+class ProfileController;
 class RewardFlight;
 class TelemetryDispatch;
 class ToastController;
@@ -27,17 +32,21 @@ public:
     bool IsLastHallReached() const;    // everything is delivered, and no other hall follows
     bool IsNextHallReady() const;
     bool CheckNextHall();    // the same, and a toast says what it still takes
-    bool OpenNextHall();     // likewise
+    // Likewise. Opens it and introduces its chapter; the callback comes when the player has read that.
+    bool OpenNextHall(std::function<void()> onIntroduced);
 
     bool IsChapterWaiting() const;       // an order can go out, or the next hall be opened
     bool AreDailyOrdersShown() const;    // their page isn't in every menu
     bool AreDailyOrdersWaiting() const;
 
 private:
+    Injected<AudioSystem> m_audioSystem;
     Injected<CampaignDomainController> m_campaignDC;
+    Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<FeatureLockController> m_featureLockController;
     Injected<GameVariant> m_variant;
     Injected<OrderDomainController> m_orderDC;
+    Injected<ProfileController> m_profileController;
     Injected<RewardFlight> m_rewardFlight;
     Injected<TelemetryDispatch> m_telemetry;
     Injected<ToastController> m_toastController;

@@ -21,7 +21,7 @@ void OrdersController::Initialize(int tier, Done onViewActive, Done onShutdown) 
 
 void OrdersController::ShowData(OrdersView& shown) {
     m_subscriptions.Listen(shown.onUnlockGreatHallButtonClicked, [this] {
-        if (m_orderDesk->OpenNextHall()) UpdateView();
+        if (m_orderDesk->OpenNextHall(WhileHere([this] { m_view->LetOrdersArrive(); }))) UpdateView();
     });
     m_subscriptions.Listen(shown.onMapButtonClicked,
                            [this] { m_viewTransitionController->EnterActivity<WorldMapActivity>(); });

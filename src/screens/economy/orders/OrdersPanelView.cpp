@@ -70,6 +70,13 @@ void OrdersPanelView::ShowFirstDeliverable() {
     m_scrollRect->SetScrolledShare({0, 1 - place / std::max<float>(1, shown.size() - 1)});
 }
 
+void OrdersPanelView::LetOrdersArrive() {
+    std::vector<Object*> shown;
+    for (const OrderTileView* tile : m_areaOrderList.Items())
+        if (tile->GetObject().IsSwitchedOn()) shown.push_back(&tile->GetObject());
+    motion::Arrive(shown);
+}
+
 Object* OrdersPanelView::GetChildObjectByName(std::string_view name) {
     constexpr std::string_view kOrder = "ORDER:";
     if (name.starts_with(kOrder)) {

@@ -13,6 +13,7 @@ class OrdersPanelView : public HudView {
 public:
     int DefaultDepth() const override { return 100; }
     void ShowFirstDeliverable();    // scrolls to it, or to the first one that is open
+    void LetOrdersArrive();         // those of a new chapter, one by one
 
     // Of the chapter's orders as well: "ORDER:0".
     Object* GetChildObjectByName(std::string_view name) override;

@@ -11,7 +11,10 @@ FIELDS(OrdersSideController, EntityController)
 void OrdersSideView::SetData(const OrdersViewRenderData& data) {
     m_titleLabel->SetKey("#ORDERS_SHIPMENT", {data.areaIndex});
     m_currentAreaNameLabel->SetText(data.areaName);
-    m_subtitleLabel->SetText("#ORDERS_CHAPTER_PROGRESS");
+    if (data.isNextHallReady)
+        m_subtitleLabel->SetKey("#ORDERS_NEXT_CHAPTER", {data.nextAreaName});
+    else
+        m_subtitleLabel->SetText("#ORDERS_CHAPTER_PROGRESS");
     SetAreaOrders(data);
 }
 
@@ -22,7 +25,7 @@ void OrdersSideController::ShowData(OrdersSideView& view) {
     m_subscriptions.Listen(view.onDeliverInactiveClicked,
                            [this](auto&&...) { m_toastController->ShowMessage("#TOAST_NO_RESOURCES"); });
     m_subscriptions.Listen(view.onUnlockGreatHallButtonClicked, [this] {
-        if (!m_orderDesk->OpenNextHall()) return;
+        if (!m_orderDesk->OpenNextHall(WhileHere([this] { m_view->LetOrdersArrive(); }))) return;
         UpdateView();
         m_view->ShowFirstDeliverable();
     });

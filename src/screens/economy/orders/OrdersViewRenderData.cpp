@@ -43,6 +43,8 @@ void OrdersViewRenderData::Factory::AddTitles(OrdersViewRenderData& data) const 
     data.title = hasTiers ? area.tierName : area.areaName;
     data.areaIndex = campaign.CurrentAreaIndex();
     data.areaName = area.areaName;
+    if (!campaign.IsLastAreaReached())
+        data.nextAreaName = campaign.Definition().areas[campaign.CurrentAreaIndex() + 1].areaName;
     data.progressLabelText = area.tierProgressName;
 }
 

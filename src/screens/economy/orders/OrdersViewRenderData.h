@@ -4,6 +4,7 @@
 
 #include <vector>
 
+class CampaignDomainController;
 class GameConstants;
 class NumberFormatUtil;
 class OrderDesk;
@@ -16,7 +17,7 @@ struct OrdersViewRenderData {
     std::string title, subTitle;    // text keys; the latter takes the number
     int subtitleIndex = 0;
     int areaIndex = 0;
-    std::string areaName;    // text key
+    std::string areaName, nextAreaName;    // text keys; the latter is empty at the last hall
     int tierIndex = 0;
 
     Orders areaOrders;    // of all tiers

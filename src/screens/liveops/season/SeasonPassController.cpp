@@ -6,6 +6,7 @@
 #include "presentation/MessageController.h"
 #include "presentation/ToastController.h"
 #include "presentation/currency/RewardFlight.h"
+#include "presentation/sound/AudioSystem.h"
 #include "screens/liveops/season/SeasonPassPurchase.h"
 #include "screens/liveops/tutorial/ActionLinkExecutionController.h"
 #include "screens/progression/chests/LootboxOpener.h"
@@ -62,7 +63,7 @@ void SeasonPassController::GoToTask(int id) {
 void SeasonPassController::ClaimFreeReward(int tier) {
     Season& season = *m_seasonDC->CurrentSeason();
     if (season.ClaimFreeReward(tier))
-        ShowClaimed();
+        ShowClaimed(season.FreeReward(tier));
     else
         ShowRelic(season.FreeReward(tier), "");
 }
@@ -71,7 +72,7 @@ void SeasonPassController::ClaimPassReward(int tier) {
     Season& season = *m_seasonDC->CurrentSeason();
     const bool isReached = tier <= season.GetRewardTable().GetCurrentTier(season.VictoryPoints());
     if (season.ClaimPassReward(tier))
-        ShowClaimed();
+        ShowClaimed(season.PassReward(tier));
     else if (isReached && !season.PassPurchased())
         m_toastController->ShowMessage("#SEASON_ACTIVATE_PASS_TO_COLLECT");
     else
@@ -83,7 +84,11 @@ void SeasonPassController::ShowRelic(const RewardPtr& reward, const std::string&
         m_entityControllerFactory->Create<RelicInfoController>()->Initialize(relic->relicId, extraLine);
 }
 
-void SeasonPassController::ShowClaimed() {
+void SeasonPassController::ShowClaimed(const RewardPtr& reward) {
+    if (dynamic_cast<const RelicReward*>(reward.get())) {
+        m_audioSystem->PostEvent(AudioEvent::SLOTS_BETTER_REWARD_ACQUIRED);
+        ShowRelic(reward, "");    // behind the toast
+    }
     m_toastController->ShowMessage("#SEASON_REWARD_CLAIMED", true);
     UpdateView();
 }

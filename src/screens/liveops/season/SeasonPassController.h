@@ -27,7 +27,7 @@ private:
     void ClaimFreeReward(int tier);
     void ClaimPassReward(int tier);
     void ShowRelic(const RewardPtr& reward, const std::string& extraLine);
-    void ShowClaimed();
+    void ShowClaimed(const RewardPtr& reward);
     void HandlePassPurchased(const Currency& paid);
     void AskToBuyPack(int index);
     void BuyPack(int index);
@@ -35,6 +35,7 @@ private:
     void RemoveVictoryPoints();
 
     Injected<ActionLinkExecutionController> m_actionLinkExecutionController;
+    Injected<AudioSystem> m_audioSystem;
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<LootboxOpener> m_lootboxOpener;

@@ -11,9 +11,13 @@
 #include <algorithm>
 
 FIELDS(ChapterInfoView, PopupView, required(m_chapterLabel), required(m_titleLabel),
-       required(m_descriptionLabel), required(m_itemsContainer), required(m_itemTemplate),
-       required(m_managersContainer), required(m_managerTemplate))
+       required(m_descriptionLabel), required(m_bonusOverLabel), required(m_itemsContainer),
+       required(m_itemTemplate), required(m_managersContainer), required(m_managerTemplate))
 FIELDS(ChapterInfoController, EntityController)
+
+namespace {
+constexpr float kHallFalls = 0.375f, kNewsAfter = 0.45f;    // seconds; its way down stands in the view's file
+}
 
 ChapterInfoRenderData ChapterInfoRenderData::Factory::Create() const {
     const Campaign& campaign = m_campaignDC->CurrentCampaign();
@@ -22,6 +26,8 @@ ChapterInfoRenderData ChapterInfoRenderData::Factory::Create() const {
                                .chapterTitle = campaign.CurrentArea().areaName,
                                .description = campaign.CurrentArea().description};
     if (area == 0) return data;
+    data.isBonusOver =
+        campaign.CurrentArea().statMods.empty() && !campaign.Definition().areas[area - 1].statMods.empty();
     data.itemsRenderData = NewItems(area);
     data.managersRenderData = UnlockedManagers(area);
     return data;
@@ -55,6 +61,7 @@ void ChapterInfoView::SetData(const ChapterInfoRenderData& data) {
     m_chapterLabel->SetKey("#ORDERS_SHIPMENT", {data.chapterIndex});
     m_titleLabel->SetText(data.chapterTitle);
     m_descriptionLabel->SetText(data.description);
+    m_bonusOverLabel->SetActive(data.isBonusOver);
     const auto show = [this](Object& container, auto& list, auto* tileTemplate, const auto& tiles) {
         container.SetActive(!tiles.empty());
         list.Shutdown();
@@ -66,7 +73,15 @@ void ChapterInfoView::SetData(const ChapterInfoRenderData& data) {
     std::vector<Object*> news;
     for (const auto& item : m_items.Items()) news.push_back(&item->GetObject());
     for (const auto& chief : m_managers.Items()) news.push_back(&chief->GetObject());
-    motion::Arrive(news);
+    motion::Arrive(news, kNewsAfter);
+}
+
+void ChapterInfoView::OnSwitchOn() {
+    PopupView::OnSwitchOn();
+    Run([this]() -> Routine {
+        co_await RealSeconds{{kHallFalls}};
+        m_audioSystem->PostEvent(AudioEvent::CHAPTER_END);
+    });
 }
 
 void ChapterInfoView::OnRelease() {

@@ -18,6 +18,7 @@ class ItemProductionDomainController;
 struct ChapterInfoRenderData {
     int chapterIndex = 0;    // from 1
     std::string chapterTitle, description;
+    bool isBonusOver = false;                            // that of beginners, in the chapter before
     std::vector<TileRenderDataPtr> itemsRenderData{};    // goods that can be had from now on
     std::vector<std::shared_ptr<Manager20RenderData>> managersRenderData{};    // chiefs to be met from now on
 
@@ -44,12 +45,14 @@ public:
     void SetData(const ChapterInfoRenderData& data);
 
 protected:
+    void OnSwitchOn() override;
     void OnRelease() override;
 
 private:
     UILocalizedText* m_chapterLabel = nullptr;
     UILocalizedText* m_titleLabel = nullptr;
     UILocalizedText* m_descriptionLabel = nullptr;
+    Object* m_bonusOverLabel = nullptr;
     Object* m_itemsContainer = nullptr;
     BaseTileView* m_itemTemplate = nullptr;
     Object* m_managersContainer = nullptr;

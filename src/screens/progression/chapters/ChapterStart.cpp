@@ -2,20 +2,20 @@
 
 #include "core/CoroutineController.h"
 #include "economy/camp/CampaignDomainController.h"
-#include "presentation/ViewController.h"
 #include "presentation/ViewTransitionController.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/economy/orders/OrderDesk.h"
 #include "screens/home/HomeActivity.h"
-#include "services/saves/ProfileController.h"
+#include "screens/progression/newCamp/EarnedExp.h"
 
-FIELDS(ChapterStartView, View, required(m_chapterLabel), required(m_titleLabel))
+FIELDS(ChapterStartView, View, required(m_chapterLabel), required(m_titleLabel), required(m_earnedExp))
 FIELDS(ChapterStartController, EntityController)
 FIELDS(ChapterStartActivity, Activity)
 
-void ChapterStartView::SetData(int areaIndex, const std::string& titleKey) {
+void ChapterStartView::SetData(int areaIndex, const std::string& titleKey, const BigAmount& earnedExp) {
     m_chapterLabel->SetKey("#ORDERS_SHIPMENT", {areaIndex});
     m_titleLabel->SetText(titleKey);
+    m_earnedExp->Show(earnedExp);
 }
 
 void ChapterStartController::Initialize(const EntranceData& data) {
@@ -26,11 +26,9 @@ void ChapterStartController::Initialize(const EntranceData& data) {
 
 void ChapterStartController::ShowData(ChapterStartView& view) {
     constexpr float kArrival = 3.5f;    // seconds
-    Campaign& campaign = m_campaignDC->CurrentCampaign();
-    m_viewController->EndLeaving();
-    campaign.ResetArea(m_orderDesk->IsNextHallReady(), m_premiumReset);
-    m_profileController->Save();
-    view.SetData(campaign.CurrentAreaIndex(), campaign.CurrentArea().areaName);
+    const BigAmount exp = m_campSale->Sell(m_orderDesk->IsNextHallReady(), m_premiumReset);
+    const Campaign& campaign = m_campaignDC->CurrentCampaign();
+    view.SetData(campaign.CurrentAreaIndex(), campaign.CurrentArea().areaName, exp);
 
     const auto home = std::make_shared<HomeActivity::TransitionData>();
     home->showLongIntro = home->showChapterInfo = true;

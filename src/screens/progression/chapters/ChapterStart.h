@@ -3,22 +3,23 @@
 #include "presentation/ScreenActivity.h"
 #include "presentation/View.h"
 #include "presentation/ViewOwner.h"
+#include "screens/progression/newCamp/CampSale.h"
 
 class CampaignDomainController;
 class CoroutineController;
+class EarnedExp;
 class OrderDesk;
-class ProfileController;
 class UILocalizedText;
-class ViewController;
 
 // The tribe has arrived: the name of the new chapter, before anybody sees it.
 class ChapterStartView : public View {
 public:
-    void SetData(int areaIndex, const std::string& titleKey);
+    void SetData(int areaIndex, const std::string& titleKey, const BigAmount& earnedExp);
 
 private:
     UILocalizedText* m_chapterLabel = nullptr;
     UILocalizedText* m_titleLabel = nullptr;
+    EarnedExp* m_earnedExp = nullptr;
 
     HAS_FIELDS(ChapterStartView);
 };
@@ -36,11 +37,10 @@ private:
     void ShowData(ChapterStartView& view) override;
     void Hide(ChapterStartView& view) override { view.ReleaseAndEvict(); }
 
+    Injected<CampSale> m_campSale;
     Injected<CampaignDomainController> m_campaignDC;
     Injected<CoroutineController> m_coroutineController;
     Injected<OrderDesk> m_orderDesk;
-    Injected<ProfileController> m_profileController;
-    Injected<ViewController> m_viewController;
     bool m_premiumReset = false;
 
     HAS_FIELDS(ChapterStartController);

@@ -10,6 +10,7 @@
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/progression/chiefs/ChiefsStage.h"
 #include "screens/progression/chiefs/Manager20TileView.h"
+#include "screens/progression/chiefs/StarsWidget.h"
 
 FIELDS(ManagerPromoteFullView, HudView, required(m_promoteButton), required(m_managerTile),
        required(m_cardsIcon), optional(m_commonColor), optional(m_rareColor), required(m_levelAnimation),
@@ -66,8 +67,18 @@ void ManagerPromoteFullView::CountMultiplier(float from, float to) {
     });
 }
 
+void ManagerPromoteFullView::LetStarFall() {
+    const Manager20RenderData& chief = *m_managerTile->Data();
+    Object* stars = FindByFields(*m_managerTile, "m_starsWidget");
+    if (!stars) return;
+    stars->Get<StarsWidget>()->LetLastStarFall(chief.stars, [this] {
+        m_starAnimation->Play(true);
+        m_audioSystem->PostEvent(AudioEvent::SLOTS_BETTER_REWARD_ACQUIRED);
+    });
+}
+
 void ManagerPromoteFullView::Celebrate(bool isStar) {
-    if (isStar) m_starAnimation->Play(true);
+    if (isStar) LetStarFall();
     if (!m_levelAnimation->IsPlaying())
         m_levelAnimation->Play(true);    // not anew with each level of a held button
 }

@@ -27,6 +27,7 @@ protected:
 
 private:
     void HandlePromoteClicked(bool isHeard = true);
+    void LetStarFall();
     void HandleUpgradeLongTapStateChanged(bool isHeld);
 
     BaseButton* m_promoteButton = nullptr;

@@ -1,15 +1,15 @@
 #include "screens/progression/newCamp/Reset.h"
 
-#include "economy/camp/CampaignDomainController.h"
 #include "liveops/tournament/TournamentDomainController.h"
-#include "presentation/ViewController.h"
 #include "presentation/ViewTransitionController.h"
 #include "screens/home/HomeActivity.h"
-#include "services/saves/ProfileController.h"
+#include "screens/progression/newCamp/EarnedExp.h"
 
-FIELDS(ResetView, View)
+FIELDS(ResetView, View, required(m_earnedExp))
 FIELDS(ResetController, EntityController)
 FIELDS(ResetActivity, Activity)
+
+void ResetView::ShowEarned(const BigAmount& exp) { m_earnedExp->Show(exp); }
 
 void ResetController::Initialize(const EntranceData& sale) {
     if (const auto* own = dynamic_cast<const TransitionData*>(sale.get())) m_sale = *own;
@@ -26,10 +26,9 @@ void ResetController::ResetAndLoadHome() {
     // Nobody sells a camp for a tournament that has just ended.
     if (m_sale.joinTournament && !m_tournamentDC->CanJoin())
         return m_viewTransitionController->EnterActivity<HomeActivity>();
-    m_viewController->EndLeaving();
-    m_campaignDC->CurrentCampaign().ResetArea(false, m_sale.premiumReset);
+    const BigAmount exp = m_campSale->Sell(false, m_sale.premiumReset);
     if (m_sale.joinTournament) m_tournamentDC->Join();
-    m_profileController->Save();
+    if (m_view) m_view->ShowEarned(exp);
 
     const auto arrival = std::make_shared<HomeActivity::TransitionData>();
     arrival->showLongIntro = true;

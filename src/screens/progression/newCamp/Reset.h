@@ -4,14 +4,19 @@
 #include "presentation/ScreenActivity.h"
 #include "presentation/View.h"
 #include "presentation/ViewOwner.h"
+#include "screens/progression/newCamp/CampSale.h"
 
-class CampaignDomainController;
-class ProfileController;
+class EarnedExp;
 class TournamentDomainController;
-class ViewController;
 
 // The tribe on its way from the old camp to the next slope.
 class ResetView : public View {
+public:
+    void ShowEarned(const BigAmount& exp);
+
+private:
+    EarnedExp* m_earnedExp = nullptr;
+
     HAS_FIELDS(ResetView);
 };
 
@@ -32,11 +37,9 @@ private:
     void HandleViewMissing() override { ResetAndLoadHome(); }
     void ResetAndLoadHome();
 
-    Injected<CampaignDomainController> m_campaignDC;
+    Injected<CampSale> m_campSale;
     Injected<CoroutineController> m_coroutineController;
-    Injected<ProfileController> m_profileController;
     Injected<TournamentDomainController> m_tournamentDC;
-    Injected<ViewController> m_viewController;
     TransitionData m_sale;
 
     HAS_FIELDS(ResetController);

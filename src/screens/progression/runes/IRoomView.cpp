@@ -1,7 +1,17 @@
 #include "screens/progression/runes/IRoomView.h"
 
+#include "engine/scene/FieldPath.h"
+#include "presentation/animation/Motion.h"
 #include "presentation/sound/AudioSystem.h"
 #include "screens/progression/runes/RoomRenderData.h"
+
+// The stone alone: its neighbours would cut off a tile that swells.
+void IRoomView::PunchStone(RoomType room) {
+    RoomTileView* tile = m_roomScrollList.First([room](const RoomTileView& shown) {
+        return shown.Data()->type == room;
+    });
+    if (Object* stone = tile ? FindByFields(*tile, "m_image") : nullptr) motion::Punch(*stone);
+}
 
 void IRoomView::ShowRooms(const RoomViewRenderData& data, RoomTileView& tile, ResourceLoader& loader,
                           AudioSystem& audio) {

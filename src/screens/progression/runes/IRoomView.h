@@ -5,6 +5,7 @@
 #include "screens/progression/runes/RoomTileView.h"
 
 class AudioSystem;
+enum class RoomType;
 struct RoomRenderData;
 struct RoomViewRenderData;
 
@@ -13,6 +14,7 @@ class IRoomView {
 public:
     virtual ~IRoomView() = default;
     virtual void SetViewData(const RoomViewRenderData& data) = 0;
+    void PunchStone(RoomType room);    // that was raised
 
     Event<> onBuyButtonClicked;
     Event<> onCollectionButtonClicked;

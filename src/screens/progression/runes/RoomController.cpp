@@ -12,10 +12,12 @@ FIELDS(RoomPopupController, RoomController)
 
 void RoomController::ShowRooms(IRoomView& view) {
     const auto refresh = [this, &view] { view.SetViewData(m_roomViewRenderDataFactory->Create()); };
-    m_subscriptions.Listen(view.onRoomClicked, [this, refresh](RoomRenderData& room) {
-        if (!m_roomDC->UpgradeRoom(room.type)) return;
+    m_subscriptions.Listen(view.onRoomClicked, [this, &view, refresh](RoomRenderData& room) {
+        const RoomType type = room.type;    // the refresh replaces the record
+        if (!m_roomDC->UpgradeRoom(type)) return;
         m_audioSystem->PostEvent(AudioEvent::UI_SKILL_UNLOCKED);
         refresh();
+        view.PunchStone(type);
     });
     m_subscriptions.Listen(view.onRoomInactiveClicked,
                            [this](RoomRenderData&) { m_toastController->ShowMessage("#TOAST_NO_EXP"); });
