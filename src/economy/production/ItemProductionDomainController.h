@@ -8,6 +8,7 @@
 #include <span>
 
 class BuildTreeDomainController;
+class CampaignDomainController;
 class GameDataDomainController;
 class MineDomainController;
 
