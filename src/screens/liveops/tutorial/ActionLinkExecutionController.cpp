@@ -3,6 +3,8 @@
 #include "core/CoroutineController.h"
 #include "engine/base/Log.h"
 #include "engine/gfx/Camera.h"
+#include "engine/input/Collider.h"
+#include "engine/input/Pointer.h"
 #include "engine/ui/ScrollView.h"
 #include "liveops/tasks/ActionLinkEvents.h"
 #include "presentation/ControllerController.h"
@@ -71,20 +73,26 @@ void ActionLinkExecutionController::HighlightMapObject(HomeContext& home) {
     });
 }
 
-// Nobody asked, so the map stays where it is as long as the thing can be seen.
+// Nobody asked, so the map stays where it is as long as the thing can be seen and tapped there.
 void ActionLinkExecutionController::HintAtMapObject(HomeContext& home, MapObjectComponent& object) {
     constexpr float kEdge = 0.1f;    // share of the map's part of the screen
+    const Collider* shape = object.GetObject().Get<Collider>();
+    const Vec3 middle = shape ? shape->WorldBounds().Centre() : object.GetObject().Position();
     const CameraView view = home.Map->Rig().GetCamera().View();
     const Rect seen = view.Pixels();
-    const Vec2 at = (Vec2(view.ToScreen(object.GetObject().Position())) - Vec2(seen.x, seen.y)) /
-                    Vec2(seen.width, seen.height);
-    if (std::min({at.x, at.y, 1 - at.x, 1 - at.y}) < kEdge)
-        home.CameraController->FocusMapObject(
-            *m_link.mapObjectId, home.BuildingPanelController->IsAnyControllerActive(), 2, Ease::OutCubic);
-    PointAt(object.GetObject(), [this] {
-        if (m_link.viewElementName.empty()) return onHintTaken.Raise();
-        ShowNextElement();
-    });
+    const Vec2 at(view.ToScreen(middle));
+    const Vec2 share = (at - Vec2(seen.x, seen.y)) / Vec2(seen.width, seen.height);
+    const auto point = [this, target = ObjRef<Object>(&object.GetObject())] {
+        if (!target || !m_isHint) return;
+        PointAt(*target, [this] {
+            if (m_link.viewElementName.empty()) return onHintTaken.Raise();
+            ShowNextElement();
+        });
+    };
+    const bool isSeen = std::min({share.x, share.y, 1 - share.x, 1 - share.y}) >= kEdge;
+    if (isSeen && !m_pointerEvents->IsOverInterface(at)) return point();
+    home.CameraController->FocusMapObject(
+        *m_link.mapObjectId, home.BuildingPanelController->IsAnyControllerActive(), 2, Ease::OutCubic, point);
 }
 
 void ActionLinkExecutionController::ResetScreen(View& view) const {

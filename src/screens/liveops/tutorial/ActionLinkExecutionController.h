@@ -17,6 +17,7 @@ class View;
 class ViewController;
 class MapObjectComponent;
 class Object;
+class PointerEvents;
 struct HomeContext;
 
 // Takes the player by the hand: to the thing on the map that a link names, and once its view has opened, from
@@ -44,6 +45,7 @@ private:
     Injected<ActionLinkEvents> m_events;
     Injected<ControllerController> m_controllerController;
     Injected<CoroutineController> m_coroutineController;
+    Injected<PointerEvents> m_pointerEvents;
     Injected<ScreenLocker> m_screenLocker;
     Injected<ToastController> m_toastController;
     Injected<ViewController> m_viewController;
