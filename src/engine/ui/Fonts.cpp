@@ -1,21 +1,18 @@
 #include "engine/ui/Fonts.h"
 
 #include "engine/base/Log.h"
+#include "engine/ui/DistanceField.h"
 #include "engine/ui/Letters.h"
 
 #include <ft2build.h>
 #include FT_FREETYPE_H
-#include FT_MODULE_H
 #include FT_OUTLINE_H
 #include <hb-ot.h>
 #include <hb.h>
 
 #include <algorithm>
-#include <atomic>
 #include <cmath>
 #include <cstring>
-#include <future>
-#include <thread>
 #include <utility>
 
 struct Fonts::Loaded {
@@ -29,8 +26,7 @@ struct Fonts::Loaded {
         const Glyph* glyph = nullptr;
         float advance = 0;
     };
-    std::array<Simple, 128> figures{};                  // letters that need no shaping
-    std::vector<std::pair<uint32_t, Glyph>> undrawn;    // they have their place in the picture, but no pixels
+    std::array<Simple, 128> figures{};    // letters that need no shaping
 
     ~Loaded() {
         if (font) hb_font_destroy(font);
@@ -45,89 +41,17 @@ struct Fonts::Loaded {
 namespace {
 FT_Library Library(void* library) { return static_cast<FT_Library>(library); }
 
-FT_Library StartLibrary() {
-    FT_Library library = nullptr;
-    if (FT_Init_FreeType(&library) != 0) return nullptr;
-    const FT_Int spread = Fonts::kSpread;
-    FT_Property_Set(library, "sdf", "spread", &spread);
-    FT_Property_Set(library, "bsdf", "spread", &spread);
-    return library;
-}
-
-FT_Face OpenFace(FT_Library library, const std::string& file) {
-    FT_Face face = nullptr;
-    if (!library || FT_New_Face(library, file.c_str(), 0, &face) != 0) return nullptr;
-    FT_Set_Pixel_Sizes(face, 0, Fonts::kPixels);
-    return face;
-}
-
-bool LoadOutline(FT_Face face, uint32_t index) {    // false for a space, too
-    return FT_Load_Glyph(face, index, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP) == 0 &&
-           face->glyph->outline.n_points > 0;
-}
-
 // Figures and what stands between them: equally wide, never drawn together, and new in every frame.
 bool IsFigure(char c) {
     return (c >= '0' && c <= '9') || c == ',' || c == '.' || c == '/' || c == ':' || c == '+' || c == '-' ||
            c == '%';
 }
-// Where an outline has a sharp notch, a single pixel now and then gets a distance that can't be: from one
-// pixel to the next it changes by a pixel at most. It is brought back to what its neighbours say.
-void MendSpikes(uint8_t* pixels, int width, int height, int pitch) {
-    constexpr int kStep = 128 / Fonts::kSpread + 2;
-    for (int y = 1; y + 1 < height; ++y)
-        for (int x = 1; x + 1 < width; ++x) {
-            uint8_t& pixel = pixels[y * pitch + x];
-            std::array<int, 4> around = {(&pixel)[-1], (&pixel)[1], (&pixel)[-pitch], (&pixel)[pitch]};
-            std::sort(around.begin(), around.end());
-            pixel = static_cast<uint8_t>(
-                std::clamp<int>(pixel, around[2] - kStep, std::max(around[2] - kStep, around[1] + kStep)));
-        }
-}
-
-struct LetterField {
-    size_t face;
-    uint32_t index;
-    std::array<uint16_t, 4> area;
-};
-
-void DrawField(FT_Face face, const LetterField& letter, uint8_t* picture) {
-    if (!LoadOutline(face, letter.index) || FT_Render_Glyph(face->glyph, FT_RENDER_MODE_SDF) != 0) return;
-    const FT_Bitmap& bitmap = face->glyph->bitmap;
-    MendSpikes(bitmap.buffer, static_cast<int>(bitmap.width), static_cast<int>(bitmap.rows), bitmap.pitch);
-    const auto [x, y, width, height] = letter.area;
-    for (unsigned row = 0; row < std::min<unsigned>(height, bitmap.rows); ++row)
-        std::memcpy(picture + size_t(y + row) * Fonts::kPictureSize + x, bitmap.buffer + row * bitmap.pitch,
-                    std::min<unsigned>(width, bitmap.width));
-}
-
-// Distance fields are slow, and the first picture asks for those of a whole alphabet: all cores draw.
-// FreeType's objects serve one thread at a time, so each helper opens the files for itself.
-void DrawFields(const std::vector<LetterField>& letters, const std::vector<FT_Face>& faces,
-                const std::vector<std::string>& files, uint8_t* picture) {
-    std::atomic<size_t> next = 0;
-    const auto draw = [&](const std::vector<FT_Face>& own) {
-        for (size_t i = next++; i < letters.size(); i = next++)
-            DrawField(own[letters[i].face], letters[i], picture);
-    };
-    const auto help = [&] {
-        const FT_Library library = StartLibrary();
-        std::vector<FT_Face> own;
-        for (const std::string& file : files) own.push_back(OpenFace(library, file));
-        if (std::find(own.begin(), own.end(), nullptr) == own.end()) draw(own);
-        if (library) FT_Done_FreeType(library);    // with its faces
-    };
-    std::vector<std::future<void>> helpers(
-        std::clamp<size_t>(std::thread::hardware_concurrency(), 1, letters.size()) - 1);
-    for (std::future<void>& helper : helpers) helper = std::async(std::launch::async, help);
-    draw(faces);
-    for (std::future<void>& helper : helpers) helper.wait();
-}
 }    // namespace
 
 Fonts::Fonts() {
-    m_library = StartLibrary();
-    if (!m_library) LogError(this, "FreeType does not start");
+    FT_Library library = nullptr;
+    if (FT_Init_FreeType(&library) != 0) LogError(this, "FreeType does not start");
+    m_library = library;
     m_pixels.resize(size_t{kPictureSize} * kPictureSize);
 }
 
@@ -140,13 +64,13 @@ void Fonts::Add(const std::string& name, Face about) {
     auto loaded = std::make_unique<Loaded>();
     loaded->name = name;
     loaded->about = std::move(about);
-    const std::string& file = loaded->about.file;
-    loaded->face = OpenFace(Library(m_library), file);
-    if (!loaded->face) {
+    const char* file = loaded->about.file.c_str();
+    if (!m_library || FT_New_Face(Library(m_library), file, 0, &loaded->face) != 0) {
         LogError(this, "There is no usable font {}", file);
     } else {
+        FT_Set_Pixel_Sizes(loaded->face, 0, kPixels);
         loaded->unitsPerEm = static_cast<float>(std::max<int>(loaded->face->units_per_EM, 1));
-        hb_blob_t* blob = hb_blob_create_from_file(file.c_str());
+        hb_blob_t* blob = hb_blob_create_from_file(file);
         hb_face_t* face = hb_face_create(blob, 0);
         loaded->font = hb_font_create(face);    // measures in the font's own units
         hb_ot_font_set_funcs(loaded->font);
@@ -256,11 +180,12 @@ const Glyph& Fonts::GetGlyph(int face, uint32_t index) {
     return known->second;
 }
 
-// Only finds its place: Picture() draws all that are new at once.
 void Fonts::Draw(Loaded& loaded, uint32_t index, Glyph& glyph) {
-    if (!LoadOutline(loaded.face, index)) return;
-    FT_BBox box;    // in 64ths of a pixel
-    FT_Outline_Get_CBox(&loaded.face->glyph->outline, &box);
+    if (FT_Load_Glyph(loaded.face, index, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP) != 0) return;
+    FT_Outline& outline = loaded.face->glyph->outline;
+    if (outline.n_points == 0) return;    // a space
+    FT_BBox box;                          // in 64ths of a pixel
+    FT_Outline_Get_CBox(&outline, &box);
     if (!m_device->Draws()) {
         constexpr float kUnits = 64.0f * kPixels;
         glyph.left = static_cast<float>(box.xMin) / kUnits;
@@ -290,7 +215,10 @@ void Fonts::Draw(Loaded& loaded, uint32_t index, Glyph& glyph) {
     glyph.bottom = bottom / kEm;
     glyph.width = width / kEm;
     glyph.height = height / kEm;
-    loaded.undrawn.emplace_back(index, glyph);
+    const std::vector<uint8_t> field =
+        DrawDistanceField(outline, {left, bottom + height}, {width, height}, kSpread);
+    for (int row = 0; row < height; ++row)
+        std::memcpy(&m_pixels[size_t(m_y + row) * kPictureSize + m_x], &field[size_t(row) * width], width);
     m_newFrom = std::min(m_newFrom, m_y);
     m_newTo = std::max(m_newTo, m_y + height);
     m_x += width + 1;
@@ -303,21 +231,12 @@ TextureId Fonts::Picture() {
                                            .height = kPictureSize,
                                            .format = TextureInfo::Format::R8,
                                            .filter = TextureInfo::Filter::Linear});
-    if (m_newFrom >= m_newTo) return m_texture;
-
-    std::vector<LetterField> fields;
-    std::vector<FT_Face> faces;
-    std::vector<std::string> files;
-    for (const std::unique_ptr<Loaded>& loaded : m_faces) {
-        for (const auto& [index, glyph] : std::exchange(loaded->undrawn, {}))
-            fields.push_back({faces.size(), index, glyph.area});
-        faces.push_back(loaded->face);
-        files.push_back(loaded->about.file);
+    if (m_newFrom < m_newTo) {
+        const Rect rows{0, static_cast<float>(m_newFrom), kPictureSize,
+                        static_cast<float>(m_newTo - m_newFrom)};
+        m_device->Upload(m_texture, 0, rows, &m_pixels[size_t(m_newFrom) * kPictureSize]);
+        m_newFrom = kPictureSize;
+        m_newTo = 0;
     }
-    DrawFields(fields, faces, files, m_pixels.data());
-    const Rect rows{0, static_cast<float>(m_newFrom), kPictureSize, static_cast<float>(m_newTo - m_newFrom)};
-    m_device->Upload(m_texture, 0, rows, &m_pixels[size_t(m_newFrom) * kPictureSize]);
-    m_newFrom = kPictureSize;
-    m_newTo = 0;
     return m_texture;
 }
