@@ -227,7 +227,8 @@ void Interface::DrawWorld(const Mat4& viewProjection) {
         m_worldPainter->SetWorld(sheet->canvas->GetObject().LocalToWorld());
         Paint({sheet.get(), 0, 0}, *m_worldPainter, Affine(), kEverything);
     }
-    if (m_device->Draws()) m_worldDrawing->Draw(*m_worldPainter, viewProjection, 1, false);
+    if (m_device->Draws() && !m_worldPainter->queue.Batches().empty())
+        m_worldDrawing->Draw(*m_worldPainter, viewProjection, 1, false);
 }
 
 void Interface::CollectHits(Vec2 position, std::vector<PointerHit>& hits) {

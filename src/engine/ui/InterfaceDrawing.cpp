@@ -1,10 +1,11 @@
 #include "engine/ui/InterfaceDrawing.h"
 
-#include "engine/base/AssetFolder.h"
+#include "engine/base/Contains.h"
 #include "engine/base/Fingerprint.h"
 #include "engine/base/Log.h"
 #include "engine/gfx/Shaders.h"
 #include "engine/ui/Fonts.h"
+#include "engine/ui/Grains.h"
 #include "engine/ui/Pictures.h"
 
 #include <algorithm>
@@ -66,23 +67,6 @@ void InterfaceDrawing::Prepare() {
     m_backward = m_device->MakeBuffer(backward.size() * 4, backward.data(), false);
     m_covering = MakeBatch(m_backward);
     m_grained = MakeBatch(m_backward);
-
-    // In the order of ShapeStyle::grain, from 1.
-    m_grains = m_device->MakeTexture(
-        {.width = 512, .height = 512, .layers = 3, .format = TextureInfo::Format::R8, .repeats = true});
-    int layer = 0;
-    for (const char* name : {"tex/grain/wood.png", "tex/grain/copper.png", "tex/grain/parchment.png"}) {
-        std::vector<uint8_t> grey(512 * 512, 128);
-        const std::optional<std::string> file = m_assets->Read(name);
-        const auto picture =
-            file ? DecodePicture({reinterpret_cast<const uint8_t*>(file->data()), file->size()}, name)
-                 : std::nullopt;
-        if (!picture || picture->width != 512 || picture->height != 512)
-            LogError(this, "{} is no grain of 512 x 512", name);
-        else
-            for (size_t i = 0; i < grey.size(); ++i) grey[i] = picture->pixels[i * 4];
-        m_device->Upload(m_grains, layer++, {0, 0, 512, 512}, grey.data());
-    }
 }
 
 void InterfaceDrawing::SendLooks() {
@@ -143,11 +127,13 @@ void InterfaceDrawing::Send(Batch& batch, const std::vector<PaintVertex>& vertic
 void InterfaceDrawing::UseProgram(const char* name, std::initializer_list<const char*> keywords,
                                   const Mat4& place, float units) {
     for (const char* keyword : keywords) m_shaders->SwitchKeyword(keyword, true);
-    m_device->UseProgram(m_shaders->Get(name).id);
+    const ProgramId program = m_shaders->Get(name).id;
+    m_device->UseProgram(program);
     for (const char* keyword : keywords) m_shaders->SwitchKeyword(keyword, false);
     m_device->SetUniform(kPlace, place);
     m_device->SetUniform(kUnits, units);
-    m_device->SetTexture(kGrains, 2, m_grains);
+    if (Contains(m_device->UniformsOf(program), kGrains))
+        m_device->SetTexture(kGrains, 2, m_grains->Texture());
 }
 
 void InterfaceDrawing::DrawCovering(const Batch& batch) {

@@ -5,8 +5,8 @@
 #include "engine/ui/KeptOverlay.h"
 #include "engine/ui/Painter.h"
 
-class AssetFolder;
 class Fonts;
+class Grains;
 class Pictures;
 class Shaders;
 
@@ -42,7 +42,7 @@ private:
     Injected<Styles> m_styles;
     Injected<Fonts> m_fonts;
     Injected<Pictures> m_pictures;
-    Injected<AssetFolder> m_assets;
+    Injected<Grains> m_grains;
 
     BufferId m_forward = 0, m_backward = 0;    // corners of quads, in both orders
     Batch m_covering, m_grained;
@@ -51,5 +51,4 @@ private:
     KeptOverlay m_keptOverlay;
     BufferId m_looks = 0;
     uint32_t m_looksRevision = 0;
-    TextureId m_grains = 0;
 };
