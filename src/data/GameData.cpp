@@ -38,9 +38,6 @@ const JsonResult& ReadTables(std::string bytes) {
 }
 }    // namespace
 
-GameData::GameData(Services& services)
-    : m_services(services), m_folders(services), m_gameDataDC(services), m_variant(services) {}
-
 bool GameData::PopulateFromFile(const std::string& filePath) {
     std::optional<std::string> bytes = m_folders->ReadGameFile("GameData/gameData.bytes");
     if (!bytes) {
@@ -212,10 +209,9 @@ bool GameData::ReadTasks(const Json& root) {
 
 bool GameData::ReadTutorial(const Json& root) {
     std::vector<TutorialStepDefinition> steps;
-    const TutorialStepDefinition::Factory factory(m_services);
     const bool hasChapters = m_variant->hasChapters;
     const bool success = EachRow(root["tutorial"], "tutorial", [&](const DataRow& row) {
-        TutorialStepDefinition step = factory.Create(row);
+        TutorialStepDefinition step = m_stepFactory->Create(row);
         const bool needsChapters = step.type == TutorialStepType::UNLOCK_CHAPTER ||
                                    step.type == TutorialStepType::UNLOCK_ROOM ||
                                    step.type == TutorialStepType::COMPLETE_ORDER;

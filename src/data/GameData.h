@@ -14,8 +14,6 @@ class GameFolders;
 // ends the read; what stood before it stays stored, but the game can't go on.
 class GameData {
 public:
-    explicit GameData(Services& services);
-
     bool PopulateFromFile(const std::string& filePath);     // false: the log and Error() say why
     bool PopulateFrom(const Json& response);                // the root of the document
     const std::string& Error() const { return m_error; }    // "items, row 12 (CopperBar): ..."
@@ -40,10 +38,10 @@ private:
     bool ReadDailyOrderItems(const Json& root);
     bool ReadEventsData(const Json& root);
 
-    Services& m_services;
     Injected<GameFolders> m_folders;
     Injected<GameDataDomainController> m_gameDataDC;
     Injected<GameVariant> m_variant;
+    Injected<TutorialStepDefinition::Factory> m_stepFactory;
     DataErrors m_errors;
     std::string m_error;
 };

@@ -1,6 +1,5 @@
 #include "workbench/BotPlayer.h"
 
-#include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/CampaignTables.h"
@@ -46,12 +45,11 @@ int BotPlayer::Play() {
 void BotPlayer::Keep() {
     m_reserved.Clear();
     const ItemCollection rates = m_mines->GetItemAcquisitionRatesPerSecond();
-    const CampaignType campaign = m_campaign->CurrentCampaignType();
     for (const Wish& wish : m_wishes)
         for (const auto& [type, quantity] : wish.items)
             if (IsInReach(type, quantity, rates)) m_reserved[type] += quantity;
     for (const auto& [type, count] : m_missing) {
-        const ItemRecipe* recipe = m_gameData->GetRecipe(campaign, type);
+        const ItemRecipe* recipe = m_tables->Recipe(type);
         const ItemProducer* producer = m_production->GetProducer(recipe->producerType);
         const auto crafts = static_cast<float>(producer ? producer->GetSlots().size() + 1 : 1);
         for (const auto& [material, amount] : recipe->materials)

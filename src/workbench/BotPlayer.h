@@ -23,7 +23,6 @@ class MineModifierMapMod;
 class OrderDomainController;
 class OreOrbDomainController;
 class PrestigeRewardCalculator;
-class GameDataDomainController;
 struct ItemRecipe;
 
 // A patient player of ordinary wits. Does only what the screens offer: sells what nobody needs, builds and
@@ -82,7 +81,6 @@ private:
     Injected<InventoryDomainController> m_inventory;
     Injected<Item::Info> m_itemInfo;
     Injected<CampaignTables> m_tables;
-    Injected<GameDataDomainController> m_gameData;
     Injected<CampaignDomainController> m_campaign;
     Injected<MineDomainController> m_mines;
     Injected<ItemProductionDomainController> m_production;

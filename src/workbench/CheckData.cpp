@@ -64,7 +64,7 @@ void CheckGameData(const Json& tables, const fs::path& folder, DataErrors& error
     services.AddExisting<GameFolders>(folders);
     ComposeGame(services);
 
-    GameData reader(services);
+    auto& reader = services.Get<GameData>();
     if (!reader.PopulateFrom(tables)) {
         errors.Add("GameData: " + reader.Error());
         return;

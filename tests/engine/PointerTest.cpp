@@ -158,7 +158,7 @@ TEST_F(PointerTest, NothingIsSentToWhatIsGoneOrOff) {
 }
 
 TEST_F(PointerTest, TheRightButtonClicksOnlyOnThoseWhoWantIt) {
-    RightButton button(services);
+    auto& button = services.Get<RightButton>();
     const auto click = [&](Vec2 pressed, Vec2 released) {
         button.Press(pressed);
         button.Release(released);

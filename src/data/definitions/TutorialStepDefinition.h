@@ -35,8 +35,6 @@ struct TutorialStepDefinition {
 
 class TutorialStepDefinition::Factory {
 public:
-    explicit Factory(Services& services) : m_variant(services) {}
-
     TutorialStepDefinition Create(const DataRow& row) const;
     TutorialStepDefinition Create(TutorialStepDefinitionType type) const;
     static TutorialStepDefinition debug_create_dialog_taks(std::string text);

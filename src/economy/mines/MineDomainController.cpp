@@ -1,7 +1,6 @@
 #include "economy/mines/MineDomainController.h"
 
 #include "core/GameConstants.h"
-#include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
 #include "economy/bonuses/StatModifierDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
@@ -66,8 +65,7 @@ bool MineDomainController::BuildMine(int mineId) {
 }
 
 void MineDomainController::AddMine(int mineId) {
-    const CampaignType campaign = m_campaignDC->CurrentCampaignType();
-    const MineDefinition* definition = m_gameDataDC->GetMineDefinition(campaign, mineId);
+    const MineDefinition* definition = m_tables->Mine(mineId);
     if (!definition || IsMineUnlocked(mineId)) return;
     m_mineMap.push_back(std::make_unique<MineShipPair>(
         MineShipPair{Mine(*definition, m_itemCollectionFactory->Create(), *m_statModDC),

@@ -16,7 +16,6 @@
 class CampaignDomainController;
 class CampaignTables;
 class GameConstants;
-class GameDataDomainController;
 class InventoryDomainController;
 
 // The mines of the current campaign with their porters. Builds and upgrades them for Coins, and makes them
@@ -90,7 +89,6 @@ private:
     Injected<CampaignDomainController> m_campaignDC;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<ItemCollection::Factory> m_itemCollectionFactory;
-    Injected<GameDataDomainController> m_gameDataDC;
     Injected<StatModifierDomainController> m_statModDC;
     Injected<SimulationController> m_simulationController;
     Injected<GameConstants> m_gameConstants;

@@ -28,12 +28,7 @@ Rect Whole(IVec2 size) { return {0, 0, static_cast<float>(size.x), static_cast<f
 }    // namespace
 
 RenderContext::RenderContext(Services& services)
-    : m_device(services),
-      m_shaders(services),
-      m_materials(services),
-      m_meshes(services),
-      m_world(services),
-      m_figures(services.Make<FigureGeometry>()),
+    : m_figures(services.Make<FigureGeometry>()),
       m_solidCasters(services.Make<CasterGeometry>()),
       m_shadowMap(services.Make<ShadowMap>()),
       m_stillPicture(services.Make<StillPicture>()) {

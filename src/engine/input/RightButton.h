@@ -21,8 +21,6 @@ public:
 // to the nearest handler, from what lies in front upwards, if press and release find the same one.
 class RightButton {
 public:
-    explicit RightButton(Services& services) : m_pointer(services) {}
-
     void Press(Vec2 position) { m_pressed = position; }    // pixels from the lower left corner
     void Release(Vec2 position);
     void Cancel() { m_pressed.reset(); }

@@ -363,8 +363,8 @@ Routine Script::Wild(const Line& line) {
     const std::optional<float> seconds = ParseNumber<float>(line.words[1]);
     const std::optional<uint64_t> seed = line.text.empty() ? m_seed : ParseNumber<uint64_t>(line.text);
     if (!seconds || !seed) co_return Fail(line, "seconds and a seed are numbers");
-    WildPlayer player(m_services, m_eyes, *seed);
-    const RoutineHandle play = m_scene->Run([&player, seconds] { return player.Play(*seconds); });
+    const auto player = m_services.Make<WildPlayer>(m_eyes, *seed);
+    const RoutineHandle play = m_scene->Run([&player, seconds] { return player->Play(*seconds); });
     co_await After(play);
 }
 

@@ -12,13 +12,7 @@
 
 #include <algorithm>
 
-WildPlayer::WildPlayer(Services& services, const ScriptEyes& eyes, uint64_t seed)
-    : m_eyes(eyes),
-      m_engine(services),
-      m_scene(services),
-      m_touches(services),
-      m_pointer(services),
-      m_dice(seed) {}
+WildPlayer::WildPlayer(const ScriptEyes& eyes, uint64_t seed) : m_eyes(eyes), m_dice(seed) {}
 
 Routine WildPlayer::Play(float seconds) {
     const double end = m_scene->Time().RealFrameNow() + seconds;

@@ -20,7 +20,7 @@ class Touches;
 // error knows what led there. The same seed plays the same way.
 class WildPlayer {
 public:
-    WildPlayer(Services& services, const ScriptEyes& eyes, uint64_t seed);
+    WildPlayer(const ScriptEyes& eyes, uint64_t seed);
 
     Routine Play(float seconds);
 

@@ -1,6 +1,7 @@
 #include "engine/ui/Interface.h"
 
 #include "engine/gfx/Device.h"
+#include "engine/gfx/RenderTexture.h"
 #include "engine/platform/Engine.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Graphic.h"
@@ -58,9 +59,6 @@ Vec2 Undo(const Affine& place, Vec2 point) {
 
 Interface::Interface(Services& services)
     : m_services(services),
-      m_scene(services),
-      m_device(services),
-      m_styles(services),
       m_drawing(services.Make<InterfaceDrawing>()),
       m_worldDrawing(services.Make<InterfaceDrawing>()) {}
 Interface::~Interface() = default;

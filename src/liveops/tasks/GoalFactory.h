@@ -12,8 +12,6 @@
 template <class Base, NamedEnum Type>
 class GoalFactory {
 public:
-    explicit GoalFactory(Services& services) : m_services(services) {}
-
     std::unique_ptr<Base> Create(Type type) const {    // none if nothing watches that
         const Maker make = Makers()[static_cast<size_t>(type)];
         const Services::Scope scope(m_services);
@@ -38,5 +36,5 @@ private:
         return makers;
     }
 
-    Services& m_services;
+    Services& m_services = Services::Current();
 };

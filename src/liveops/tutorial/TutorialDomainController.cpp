@@ -7,11 +7,7 @@
 
 #include <algorithm>
 
-TutorialDomainController::TutorialDomainController(Services& services)
-    : m_gameDataDC(services),
-      m_inventoryDC(services),
-      m_campaignDC(services),
-      m_tutorialStepFactory(services) {}
+TutorialDomainController::TutorialDomainController() = default;
 TutorialDomainController::~TutorialDomainController() = default;
 
 void TutorialDomainController::Initialize() { SetCurrentStep(0); }

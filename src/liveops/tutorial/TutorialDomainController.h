@@ -18,7 +18,7 @@ class TutorialStepFactory;
 // paid. Event campaigns have none: there the tutorial counts as completed.
 class TutorialDomainController {
 public:
-    explicit TutorialDomainController(Services& services);
+    TutorialDomainController();
     ~TutorialDomainController();
     void Initialize();
     void Reset();                     // of the current campaign, from its first step

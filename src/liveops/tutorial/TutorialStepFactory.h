@@ -3,9 +3,6 @@
 #include "liveops/tasks/GoalFactory.h"
 #include "liveops/tutorial/TutorialStep.h"
 
-class TutorialStepFactory : public GoalFactory<TutorialStep, TutorialStepType> {
-public:
-    using GoalFactory::GoalFactory;
-};
+class TutorialStepFactory : public GoalFactory<TutorialStep, TutorialStepType> {};
 template <class T>
 using StepKind = TutorialStepFactory::Kind<T>;

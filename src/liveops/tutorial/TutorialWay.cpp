@@ -1,8 +1,8 @@
 #include "liveops/tutorial/TutorialWay.h"
 
-#include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/CampaignTables.h"
 #include "economy/mines/MineDomainController.h"
 #include "economy/production/ItemProductionDomainController.h"
 #include "economy/trade/OrderDomainController.h"
@@ -21,17 +21,6 @@ using Way = std::optional<ActionLink>;
 // One look over the camp. Each question answers the first thing that can be done for it.
 class Search {
 public:
-    explicit Search(Services& services)
-        : m_gameData(services),
-          m_inventory(services),
-          m_itemInfo(services),
-          m_campaign(services),
-          m_mines(services),
-          m_production(services),
-          m_orders(services),
-          m_plans(services),
-          m_map(services) {}
-
     Way ToGoal(const TutorialStep& step) {
         const TutorialStepDefinition& goal = step.Definition();
         const ItemType item = EnumFromNameIgnoringCase<ItemType>(goal.objectId).value_or(ItemType::Undefined);
@@ -95,7 +84,7 @@ private:
 
     Way ToMine(int id) {
         if (!m_mines->IsMineVisible(id)) {
-            for (const MineDefinition& mine : Mines())
+            for (const MineDefinition& mine : m_tables->Mines())
                 if (mine.id == id) return ToPlanThat(&FogOfWarMapMod::level, mine.setId);
             return {};
         }
@@ -111,7 +100,7 @@ private:
 
     int FindCheapestMine() const {
         int cheapest = 0;
-        for (const MineDefinition& mine : Mines())
+        for (const MineDefinition& mine : m_tables->Mines())
             if (m_mines->IsMineVisible(mine.id) && !m_mines->IsMineUnlocked(mine.id) &&
                 (!cheapest ||
                  m_mines->MineUnlockCost(mine.id).quantity < m_mines->MineUnlockCost(cheapest).quantity))
@@ -129,7 +118,7 @@ private:
 
     // So much of it must lie in the stock.
     Way ToItem(ItemType type, float quantity) {
-        const ItemRecipe* recipe = m_gameData->GetRecipe(m_campaign->CurrentCampaignType(), type);
+        const ItemRecipe* recipe = m_tables->Recipe(type);
         if (!recipe) return ToOre(type, quantity);
         const bool isBar = recipe->producerType == ItemProducerType::Refinery;
         const MapObjectID building{isBar ? MapObjectType::Refinery : MapObjectType::Constructor};
@@ -276,11 +265,7 @@ private:
             MapObjectID{MapObjectType::ChapterObject, tier}, "OrdersView", {}, {std::move(element)}};
     }
 
-    const std::vector<MineDefinition>& Mines() const {
-        return m_gameData->GetMineDefinitions(m_campaign->CurrentCampaignType());
-    }
-
-    Injected<GameDataDomainController> m_gameData;
+    Injected<CampaignTables> m_tables;
     Injected<InventoryDomainController> m_inventory;
     Injected<Item::Info> m_itemInfo;
     Injected<CampaignDomainController> m_campaign;
@@ -296,5 +281,5 @@ private:
 
 std::optional<ActionLink> TutorialWay::Next() const {
     const TutorialStep* step = m_services.Get<TutorialDomainController>().CurrentStep();
-    return step ? Search(m_services).ToGoal(*step) : std::nullopt;
+    return step ? m_services.Make<Search>()->ToGoal(*step) : std::nullopt;
 }

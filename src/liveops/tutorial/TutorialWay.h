@@ -9,12 +9,10 @@
 // its goal: whatever is missing for it comes first, be it a plan, a good, or the coins.
 class TutorialWay {
 public:
-    explicit TutorialWay(Services& services) : m_services(services) {}
-
     // None: there is nothing to do but to let the camp work. A link that leads nowhere: the step only wants
     // to be heard.
     std::optional<ActionLink> Next() const;
 
 private:
-    Services& m_services;
+    Services& m_services = Services::Current();
 };

@@ -1,7 +1,7 @@
-#include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
+#include "data/ItemDefinition.h"
 #include "economy/camp/BuildingsDomainController.h"
-#include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/CampaignTables.h"
 #include "economy/mines/MineDomainController.h"
 #include "economy/trade/OrderDomainController.h"
 #include "liveops/shop/ShopDomainController.h"
@@ -28,8 +28,7 @@ std::string Give(Services& game, const std::string& what, const BigAmount& amoun
 }
 
 void GiveAllItems(Services& game, const BigAmount& amount) {
-    const CampaignType campaign = game.Get<CampaignDomainController>().CurrentCampaignType();
-    for (const ItemDefinition& item : game.Get<GameDataDomainController>().GetItemDefinitions(campaign))
+    for (const ItemDefinition& item : game.Get<CampaignTables>().Items())
         game.Get<InventoryDomainController>().AddItem(item.type, amount.ToFloat());
 }
 
@@ -65,8 +64,7 @@ std::string OpenChests(Services& game, int count) {
 
 std::string BuildMines(Services& game, int count, std::optional<int> level) {
     auto& mines = game.Get<MineDomainController>();
-    const CampaignType campaign = game.Get<CampaignDomainController>().CurrentCampaignType();
-    const size_t known = game.Get<GameDataDomainController>().GetMineDefinitions(campaign).size();
+    const size_t known = game.Get<CampaignTables>().Mines().size();
     if (static_cast<size_t>(count) > known) return fmt::format("there are only {} mines here", known);
     for (int id = 1; id <= count; ++id) {
         if (!mines.IsMineUnlocked(id)) {

@@ -17,9 +17,8 @@ constexpr Vec2 kMiddle = {0.5f, 0.5f}, kMiddleAbovePanel = {0.5f, 0.72f};    // 
 const HomeViewCameraRectController::Below HomeViewCameraRectController::kMenu{0, 130};
 const HomeViewCameraRectController::Below HomeViewCameraRectController::kPanel{0.5f, 50};
 
-HomeViewCameraRectController::HomeViewCameraRectController(Services& services, Camera& camera)
-    : m_device(services), m_gameConstants(services), m_camera(&camera) {
-    m_subscriptions.Listen(services.Get<Engine>().onResized, [this](IVec2) { Crop(); });
+HomeViewCameraRectController::HomeViewCameraRectController(Camera& camera) : m_camera(&camera) {
+    m_subscriptions.Listen(m_engine->onResized, [this](IVec2) { Crop(); });
 }
 
 float HomeViewCameraRectController::GetUIScale(Vec2 screen, bool phoneAspect, Vec2 referenceSize) {
@@ -41,9 +40,9 @@ void HomeViewCameraRectController::Crop() {
     m_camera->CropTo({0, bottom, 1, 1 - bottom});
 }
 
-HomeMapCameraController::HomeMapCameraController(Services& services, HomeContext& context,
+HomeMapCameraController::HomeMapCameraController(HomeContext& context,
                                                  const std::optional<HomeCameraSettings>& settings)
-    : m_homeContext(context), m_viewRect(services, context.Map->Rig().GetCamera()) {
+    : m_homeContext(context), m_viewRect(context.Map->Rig().GetCamera()) {
     if (!settings) return;
     CameraRig& rig = context.Map->Rig();
     rig.GetObject().SetPosition(settings->position);

@@ -13,13 +13,14 @@
 
 class Camera;
 class Device;
+class Engine;
 struct HomeContext;
 
 // Which part of the screen the map is drawn in: all above the main menu, or all above an open panel. It keeps
 // to that when the window changes its size.
 class HomeViewCameraRectController {
 public:
-    HomeViewCameraRectController(Services& services, Camera& camera);
+    explicit HomeViewCameraRectController(Camera& camera);
 
     void SetFullScreenViewport() { SetBelow(kMenu); }
     void SetCroppedViewport() { SetBelow(kPanel); }
@@ -38,6 +39,7 @@ private:
     void Crop();
 
     Injected<Device> m_device;
+    Injected<Engine> m_engine;
     Injected<GameConstants> m_gameConstants;
     ObjRef<Camera> m_camera;
     Below m_below{};
@@ -48,8 +50,7 @@ private:
 class HomeMapCameraController {
 public:
     using Done = std::function<void()>;
-    HomeMapCameraController(Services& services, HomeContext& context,
-                            const std::optional<HomeCameraSettings>& settings);
+    HomeMapCameraController(HomeContext& context, const std::optional<HomeCameraSettings>& settings);
 
     HomeCameraSettings GetCameraSettings() const;
 

@@ -48,7 +48,7 @@ void HomeMapController::MapLoaded(MapLayout& map) {
     map.Initialize(m_mapRenderDataFactory->Create());
     m_homeContext->Map = &map;
     m_homeContext->CameraController =
-        std::make_shared<HomeMapCameraController>(m_services, *m_homeContext, m_cameraSettings);
+        m_services.Make<HomeMapCameraController>(*m_homeContext, m_cameraSettings);
     m_homeContext->SelectionController = m_services.Make<HomeMapSelectionController>(*m_homeContext);
     m_homeContext->PointBurstController = m_services.Make<HomeMapPointBurstController>(*m_homeContext);
     m_homeContext->OrbController = m_services.Make<HomeMapOrbController>(*m_homeContext);

@@ -6,9 +6,6 @@
 
 using Data = BoosterWidgetRenderData;
 
-Data::Factory::Factory(Services& services)
-    : m_boostersDC(services), m_inventoryDC(services), m_numberFormatUtil(services) {}
-
 Data Data::Factory::CreateMineBoosterRenderData(int mineId) const {
     BoostOrcCollection& boosts = m_boostersDC->OrcsBoost();
     Data data{.boostActive = boosts.IsActive(mineId),

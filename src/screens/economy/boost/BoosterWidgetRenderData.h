@@ -24,7 +24,6 @@ struct BoosterWidgetRenderData {
 
 class BoosterWidgetRenderData::Factory {
 public:
-    explicit Factory(Services& services);
     BoosterWidgetRenderData CreateMineBoosterRenderData(int mineId) const;
     BoosterWidgetRenderData CreateFactoryBoosterRenderData(ItemProducerType producer) const;
 

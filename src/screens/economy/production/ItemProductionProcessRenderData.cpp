@@ -3,9 +3,9 @@
 #include "core/IdleNotation.h"
 #include "core/LocalizationManager.h"
 #include "core/NumberFormatUtil.h"
-#include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
-#include "economy/camp/CampaignDomainController.h"
+#include "data/ItemDefinition.h"
+#include "economy/camp/CampaignTables.h"
 #include "economy/production/ItemProductionDomainController.h"
 
 namespace {
@@ -50,9 +50,8 @@ std::shared_ptr<ItemProductionProcessRenderData> ItemProductionProcessRenderData
 std::string ItemProductionProcessRenderData::Factory::WhatIsMissing(const ItemMap& needed) const {
     for (const auto& [type, quantity] : needed) {
         if (m_inventoryDC->Has(type, quantity)) continue;
-        const CampaignType campaign = m_campaignDC->CurrentCampaignType();
-        return m_localizationManager->LocalizeAndFormat(
-            "#UI_PRODUCTION_NEEDS", {m_gameDataDC->GetItemDefinition(campaign, type)->nameKey});
+        return m_localizationManager->LocalizeAndFormat("#UI_PRODUCTION_NEEDS",
+                                                        {m_tables->Item(type)->nameKey});
     }
     return "#UI_PRODUCTION_WAITING";    // it begins with the next step
 }

@@ -28,8 +28,7 @@ public:
 private:
     std::string WhatIsMissing(const ItemMap& needed) const;
 
-    Injected<CampaignDomainController> m_campaignDC;
-    Injected<GameDataDomainController> m_gameDataDC;
+    Injected<CampaignTables> m_tables;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<ItemProductionDomainController> m_productionDC;
     Injected<LocalizationManager> m_localizationManager;

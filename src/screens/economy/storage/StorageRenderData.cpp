@@ -1,8 +1,7 @@
 #include "screens/economy/storage/StorageRenderData.h"
 
 #include "core/NumberFormatUtil.h"
-#include "data/GameDataDomainController.h"
-#include "economy/camp/CampaignDomainController.h"
+#include "data/ItemDefinition.h"
 #include "economy/camp/CampaignTables.h"
 #include "economy/mines/MineDomainController.h"
 #include "economy/trade/MarketDomainController.h"
@@ -57,8 +56,7 @@ std::shared_ptr<Manager20RenderData> StorageRenderData::Factory::CreateManager(
 }
 
 std::shared_ptr<StorageItemRenderData> StorageRenderData::Factory::Create(ItemType type) const {
-    const CampaignType campaign = m_campaignDC->CurrentCampaignType();
-    auto item = m_itemRenderDataFactory->Create(*m_gameDataDC->GetItemDefinition(campaign, type), nullptr);
+    auto item = m_itemRenderDataFactory->Create(*m_tables->Item(type), nullptr);
     item->miningRate = m_mineDC->GetItemAcquisitionRatesPerSecond().GetItemQuantity(type);
     return item;
 }

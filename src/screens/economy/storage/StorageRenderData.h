@@ -33,9 +33,7 @@ private:
     Items CreateItems() const;
 
     Injected<CampaignTables> m_tables;
-    Injected<CampaignDomainController> m_campaignDC;
     Injected<FeatureLockController> m_featureLockController;
-    Injected<GameDataDomainController> m_gameDataDC;
     Injected<Manager20RenderData::Factory> m_manager20RenderDataFactory;
     Injected<MapModifierController> m_mapModifierController;
     Injected<MarketDomainController> m_marketDC;
