@@ -55,6 +55,17 @@ public:
     }
     SaveSection(const SaveSection&) = delete;
 
+    // Under one key, which the controller reads and writes itself. Without it everything stays as it is.
+    template <class Controller>
+    static SaveSection Of(SaveOrder order, std::string_view key) {
+        return SaveSection(
+            order, {key},
+            [key](Services& services, auto& node) { node[key] = services.Get<Controller>().GetJSON(); },
+            [key](Services& services, const auto& node) {
+                if (node.Has(key)) services.Get<Controller>().PopulateJSON(node.GetJson()[key]);
+            });
+    }
+
     template <class Controller>
     static void Reset(Services& services) {
         services.Get<Controller>().Reset();

@@ -9,10 +9,10 @@
 #include "liveops/offers/OffersDomainController.h"
 #include "liveops/season/Season.h"
 #include "liveops/season/SeasonDomainController.h"
+#include "liveops/shop/GemUpgradesDomainController.h"
 #include "liveops/shop/ShopDomainController.h"
 #include "liveops/tasks/TasksDomainController.h"
 #include "progression/chests/LootboxDomainController.h"
-#include "progression/relics/GemUpgradesDomainController.h"
 
 #include <algorithm>
 #include <ranges>

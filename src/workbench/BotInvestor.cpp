@@ -7,7 +7,7 @@
 #include "liveops/shop/ValorGeneratorDomainController.h"
 #include "progression/chests/LootboxDomainController.h"
 #include "progression/chiefs/Manager20DomainController.h"
-#include "progression/relics/PerkDomainController.h"
+#include "progression/perks/PerkDomainController.h"
 #include "progression/runes/RoomDomainController.h"
 #include "progression/trees/PermanentTreeDomainController.h"
 

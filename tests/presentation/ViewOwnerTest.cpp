@@ -4,7 +4,7 @@
 #include "presentation/Screens.h"
 #include "presentation/widgets/BaseButton.h"
 #include "screens/economy/items/ItemCollection.h"
-#include "screens/economy/mine/MineView.h"
+#include "screens/economy/mines/MineView.h"
 
 namespace {
 // Tells what happens to it, in words.

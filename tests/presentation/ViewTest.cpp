@@ -5,7 +5,7 @@
 #include "presentation/ViewTransitionController.h"
 #include "presentation/widgets/BaseButton.h"
 #include "screens/economy/items/ItemCollection.h"
-#include "screens/economy/mine/MineView.h"
+#include "screens/economy/mines/MineView.h"
 
 #include <gmock/gmock.h>
 

@@ -10,8 +10,8 @@
 #include "economy/expeditions/RoverDomainController.h"
 #include "economy/mines/BeaconDomainController.h"
 #include "economy/mines/MineDomainController.h"
-#include "progression/relics/GemUpgradesDomainController.h"
-#include "progression/relics/PerkDomainController.h"
+#include "liveops/shop/GemUpgradesDomainController.h"
+#include "progression/perks/PerkDomainController.h"
 #include "progression/relics/RelicDomainController.h"
 #include "progression/runes/RoomDomainController.h"
 

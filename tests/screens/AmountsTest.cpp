@@ -7,8 +7,8 @@
 #include "presentation/Screens.h"
 #include "presentation/widgets/BaseButton.h"
 #include "screens/developer/DeveloperCommands.h"
-#include "screens/economy/mine/MineUpgradeableVectorComponent.h"
-#include "screens/economy/mine/MineView.h"
+#include "screens/economy/mines/MineUpgradeableVectorComponent.h"
+#include "screens/economy/mines/MineView.h"
 #include "screens/economy/storage/StorageView.h"
 #include "screens/home/HomeActivity.h"
 

@@ -2,8 +2,8 @@
 #include "liveops/shop/ShopDomainController.h"
 #include "presentation/MessageDialogView.h"
 #include "presentation/Screens.h"
-#include "screens/economy/boost/BoosterPurchaseController.h"
-#include "screens/economy/boost/BoostersController.h"
+#include "screens/economy/boosts/BoosterPurchaseController.h"
+#include "screens/economy/boosts/BoostersController.h"
 #include "screens/home/HomeContext.h"
 
 // The popups that sell boosters and use them.

@@ -11,7 +11,7 @@
 #include "presentation/widgets/BaseButton.h"
 #include "scene/map/MapLayout.h"
 #include "screens/developer/DeveloperCommands.h"
-#include "screens/economy/mine/MineView.h"
+#include "screens/economy/mines/MineView.h"
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeController.h"
 #include "screens/liveops/rateUs/RateUs.h"

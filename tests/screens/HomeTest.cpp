@@ -15,8 +15,8 @@
 #include "scene/map/PointBurstContainer.h"
 #include "screens/economy/ad/AdController.h"
 #include "screens/economy/ad/AdView.h"
-#include "screens/economy/mine/MineController.h"
-#include "screens/economy/mine/MineUpgradeableVectorComponent.h"
+#include "screens/economy/mines/MineController.h"
+#include "screens/economy/mines/MineUpgradeableVectorComponent.h"
 #include "screens/economy/production/ProductionView.h"
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeController.h"
@@ -25,7 +25,7 @@
 #include "screens/home/HomeMapSelectionController.h"
 #include "screens/home/HomeView.h"
 #include "screens/home/MapPickers.h"
-#include "screens/progression/skillTree/PermanentTree.h"
+#include "screens/progression/trees/PermanentTree.h"
 
 namespace {
 // The home screen of a camp with three mines.

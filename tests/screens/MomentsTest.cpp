@@ -17,7 +17,7 @@
 #include "screens/home/HomeView.h"
 #include "screens/progression/chapters/ChapterInfo.h"
 #include "screens/progression/newCamp/Reset.h"
-#include "screens/progression/skillTree/PermanentTree.h"
+#include "screens/progression/trees/PermanentTree.h"
 
 #include <fmt/core.h>
 

@@ -26,8 +26,8 @@
 #include "screens/home/HomeActivity.h"
 #include "screens/home/HomeContext.h"
 #include "screens/home/MainMenuView.h"
-#include "screens/progression/skillTree/BuildTreeController.h"
-#include "screens/progression/skillTree/PermanentTree.h"
+#include "screens/progression/trees/BuildTreeController.h"
+#include "screens/progression/trees/PermanentTree.h"
 #include "services/ads/AdService.h"
 
 #include <algorithm>

@@ -2,6 +2,7 @@
 #include "core/JSONUtils.h"
 #include "core/SaveSection.h"
 #include "core/SavedTime.h"
+#include "liveops/shop/GemUpgradesDomainController.h"
 #include "liveops/shop/RateUsDomainController.h"
 #include "liveops/shop/ShopDomainController.h"
 #include "liveops/shop/ValorGeneratorDomainController.h"
@@ -71,6 +72,8 @@ void ForgetShopTimers(Services& services) {
 const SaveSection kPurchasesSection(SaveOrder::Purchases, {"purchased", "pouch"}, SavePurchases,
                                     LoadPurchases);
 const SaveSection kRatingSection(SaveOrder::Rating, {"userRating", "rateUsDeclined"}, SaveRating, LoadRating);
+const SaveSection kGemUpgradesSection =
+    SaveSection::Of<GemUpgradesDomainController>(SaveOrder::GemUpgrades, "gemUpgrades");
 const SaveSection kValorDrumSection(SaveOrder::ValorDrum, {"valorGenerator"}, SaveValorGenerator,
                                     LoadValorGenerator, SaveSection::Reset<ValorGeneratorDomainController>,
                                     Lives::AsLongAsTheCampaign);

@@ -7,7 +7,7 @@
 #include "scene/map/MapLayout.h"
 #include "screens/economy/beacon/BeaconController.h"
 #include "screens/economy/buildings/BuildingInfo.h"
-#include "screens/economy/mine/MineController.h"
+#include "screens/economy/mines/MineController.h"
 #include "screens/economy/orders/OrdersController.h"
 #include "screens/economy/production/ProductionController.h"
 #include "screens/economy/storage/StorageController.h"
@@ -22,7 +22,7 @@
 #include "screens/home/MainMenuController.h"
 #include "screens/liveops/offers/OfferControllerProvider.h"
 #include "screens/liveops/tasks/TasksController.h"
-#include "screens/progression/skillTree/BuildTreeController.h"
+#include "screens/progression/trees/BuildTreeController.h"
 
 #include <algorithm>
 

@@ -2,7 +2,7 @@
 #include "presentation/ControllerController.h"
 #include "scene/map/MapLayout.h"
 #include "screens/developer/DeveloperCommand.h"
-#include "screens/economy/boost/BoostersController.h"
+#include "screens/economy/boosts/BoostersController.h"
 #include "screens/economy/orders/OrdersSide.h"
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeContext.h"

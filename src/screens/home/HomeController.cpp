@@ -5,7 +5,7 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "presentation/ViewProvider.h"
 #include "presentation/currency/RewardFlight.h"
-#include "screens/economy/mine/MineView.h"
+#include "screens/economy/mines/MineView.h"
 #include "screens/economy/orders/OrdersView.h"
 #include "screens/economy/production/ProductionView.h"
 #include "screens/economy/storage/StorageView.h"
@@ -20,7 +20,7 @@
 #include "screens/home/MainMenuController.h"
 #include "screens/home/SceneInteractionSuspender.h"
 #include "screens/home/cloud/CloudSaveController.h"
-#include "screens/progression/skillTree/BuildTreePanelView.h"
+#include "screens/progression/trees/BuildTreePanelView.h"
 
 FIELDS(HomeController, EntityController)
 

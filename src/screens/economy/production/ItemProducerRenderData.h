@@ -1,6 +1,6 @@
 #pragma once
 
-#include "screens/economy/boost/BoosterWidgetRenderData.h"
+#include "screens/economy/boosts/BoosterWidgetRenderData.h"
 #include "screens/economy/production/ItemProductionProcessRenderData.h"
 
 class FeatureLockController;

@@ -5,7 +5,7 @@
 #include "economy/production/ItemProductionDomainController.h"
 #include "presentation/ToastController.h"
 #include "presentation/ViewEventController.h"
-#include "screens/economy/boost/BoosterPurchaseController.h"
+#include "screens/economy/boosts/BoosterPurchaseController.h"
 #include "screens/economy/production/RecepieSelectionController.h"
 #include "screens/progression/chiefs/ManagerDoor.h"
 

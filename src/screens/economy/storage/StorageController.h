@@ -3,7 +3,7 @@
 #include "core/CoroutineController.h"
 #include "presentation/ShownTime.h"
 #include "presentation/ViewOwner.h"
-#include "screens/economy/mine/MinePreviewRenderData.h"
+#include "screens/economy/mines/MinePreviewRenderData.h"
 #include "screens/economy/storage/StorageView.h"
 
 class ManagerDoor;

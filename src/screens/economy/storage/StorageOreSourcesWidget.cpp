@@ -3,7 +3,7 @@
 #include "presentation/sound/AudioSystem.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
-#include "screens/economy/mine/MinePreviewView.h"
+#include "screens/economy/mines/MinePreviewView.h"
 
 FIELDS(StorageOreSourcesWidget, Component, required(m_minesCountLabel), required(m_backgroundButton),
        required(m_closeButton), required(m_minePreviews))

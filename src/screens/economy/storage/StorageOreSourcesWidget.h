@@ -3,7 +3,7 @@
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
 #include "engine/scene/Component.h"
-#include "screens/economy/mine/MinePreviewRenderData.h"
+#include "screens/economy/mines/MinePreviewRenderData.h"
 
 class AudioSystem;
 class BaseButton;

@@ -12,7 +12,7 @@
 #include "screens/progression/perks/Perks.h"
 #include "screens/progression/relics/Relics.h"
 #include "screens/progression/runes/RoomController.h"
-#include "screens/progression/skillTree/PermanentTree.h"
+#include "screens/progression/trees/PermanentTree.h"
 
 #include <algorithm>
 

@@ -2,12 +2,12 @@
 
 #include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignTables.h"
+#include "liveops/shop/GemUpgradesDomainController.h"
 #include "liveops/shop/ShopDomainController.h"
 #include "presentation/MessageController.h"
 #include "presentation/ToastController.h"
 #include "presentation/currency/RewardFlight.h"
 #include "presentation/currency/UICurrencyItem.h"
-#include "progression/relics/GemUpgradesDomainController.h"
 #include "screens/liveops/shop/ShopFullView.h"
 
 void ShopGemSales::Listen(ShopFullView& view, Subscriptions& subscriptions) {

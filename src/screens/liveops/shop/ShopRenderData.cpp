@@ -8,10 +8,10 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "liveops/FeatureLockController.h"
 #include "liveops/events/CustomCampaignController.h"
+#include "liveops/shop/GemUpgradesDomainController.h"
 #include "liveops/shop/ShopDomainController.h"
 #include "liveops/shop/ValorGeneratorDomainController.h"
 #include "progression/chests/LootboxDomainController.h"
-#include "progression/relics/GemUpgradesDomainController.h"
 #include "progression/runes/RoomDomainController.h"
 #include "services/ads/AdDomainController.h"
 

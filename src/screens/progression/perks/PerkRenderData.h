@@ -2,7 +2,7 @@
 
 #include "core/BigAmount.h"
 #include "presentation/widgets/TileRenderData.h"
-#include "progression/relics/PerkDomainController.h"
+#include "progression/perks/PerkDomainController.h"
 
 class InventoryDomainController;
 

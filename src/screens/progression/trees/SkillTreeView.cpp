@@ -1,0 +1,169 @@
+#include "screens/progression/trees/SkillTreeView.h"
+
+#include "core/SessionPrefs.h"
+#include "engine/scene/FieldPath.h"
+#include "engine/ui/Rectangle.h"
+#include "presentation/animation/Motion.h"
+#include "presentation/widgets/BaseButton.h"
+#include "screens/progression/trees/SkillDetailsComponent.h"
+#include "screens/progression/trees/SkillRenderData.h"
+
+#include <algorithm>
+
+FIELDS(SkillTreeView, HudView, optional(m_bgButton), optional(m_closeButton), required(m_skillDetails),
+       required(m_treeScrollRect), optional(m_scrollDefaultPosition), required(m_content), required(m_grid),
+       required(m_skillTreeNode))
+
+namespace {
+constexpr Vec2 kMargin = {130, 120};    // from the middle of the outermost cells to the board's end
+}
+
+void SkillTreeView::WireWidgets() {
+    HudView::WireWidgets();
+    ReSetButtonCallback(m_bgButton, [this] { OnBackClick(); });
+    ReSetButtonCallback(m_closeButton, [this] { OnBackClick(); });
+    ReSetButtonCallback(
+        &m_skillDetails->UnlockButton(), [this] { TellUnlock(unlockButtonClicked); },
+        [this] { TellUnlock(unlockInactiveButtonClicked); });
+    ReSetButtonCallback(m_skillDetails->CloseButton(), [this] { DeselectSkill(); });
+}
+
+void SkillTreeView::OnBackClick() {
+    HudView::OnBackClick();
+    closeButtonClicked.Raise();
+}
+
+void SkillTreeView::TellUnlock(Event<HexCoord>& event) {
+    m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
+    if (m_selectedSkillIndex) event.Raise(*m_selectedSkillIndex);
+}
+
+void SkillTreeView::Initialize(const Records& skills) {
+    m_audioSystem->PostEvent(ViewOpenEvent());
+    FitContent(skills);
+    m_skillScrollList.Shutdown();
+    m_skillScrollList.Initialize(m_skillTreeNode, static_cast<int>(skills.size()),
+                                 [&](SkillTileView& tile, int index) { FillTile(tile, skills[index]); });
+    // A cell hides the end of the link that comes from below.
+    m_skillScrollList.Sort([](const SkillTileView& tile) { return tile.ParentsCount(); }, false);
+
+    m_skillDetails->SetNothingSelected(true);
+    m_selectedSkillIndex.reset();
+    if (const std::optional<HexCoord> stored = LoadSelectedSkillIndex()) {
+        const auto skill = std::ranges::find(skills, *stored, &SkillRenderData::index);
+        if (skill != skills.end()) SelectSkill(*skill);
+    }
+    m_treeScrollRect->SetScrolledShare(
+        {m_sessionPrefs->GetFloat(ViewHandle() + "ScrollPositionX", m_scrollDefaultPosition.x),
+         m_sessionPrefs->GetFloat(ViewHandle() + "ScrollPosition", m_scrollDefaultPosition.y)});
+    if (m_selectedSkillIndex) ScrollTo(*m_selectedSkillIndex);
+}
+
+void SkillTreeView::ScrollTo(HexCoord index) {
+    if (const SkillTileView* tile = GetSkillTileViewByIndex(index))
+        m_treeScrollRect->GlideTo(*tile->GetObject().Get<Rectangle>(), 0);
+}
+
+void SkillTreeView::FitContent(const Records& skills) {
+    Vec2 low{0}, high{0};
+    for (size_t i = 0; i < skills.size(); ++i) {
+        const Vec2 place(skills[i]->position);
+        low = i ? glm::min(low, place) : place;
+        high = i ? glm::max(high, place) : place;
+    }
+    m_content->SetSize(high - low + 2.0f * kMargin);
+    m_grid->SetPlace(-(low + high) / 2.0f);
+}
+
+void SkillTreeView::FillTile(SkillTileView& tile, const std::shared_ptr<SkillRenderData>& skill) {
+    skill->onClicked = [this, weak = std::weak_ptr(skill)] {
+        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
+        SelectSkill(weak.lock());
+    };
+    tile.InitWidgets(skill, m_resourceLoader);
+}
+
+void SkillTreeView::UpdateSkill(const Records& skills) {
+    m_audioSystem->PostEvent(AudioEvent::UI_SKILL_UNLOCKED);
+    for (const std::shared_ptr<SkillRenderData>& skill : skills) {
+        SkillTileView* tile = GetSkillTileViewByIndex(skill->index);
+        if (!tile) continue;
+        FillTile(*tile, skill);
+        if (skill->index != m_selectedSkillIndex) continue;
+        tile->Select();
+        ShowDetails(skill);
+    }
+    if (SkillTileView* bought = FindTile(skills.front()->index)) motion::Punch(bought->GetObject());
+    SaveSelectedSkillIndex(std::nullopt);
+}
+
+void SkillTreeView::SelectSkill(const std::shared_ptr<SkillRenderData>& skill) {
+    if (!skill) return;
+    if (skill->index == m_selectedSkillIndex) return DeselectSkill();
+    if (m_selectedSkillIndex)
+        if (SkillTileView* tile = GetSkillTileViewByIndex(*m_selectedSkillIndex)) tile->Deselect();
+    ShowDetails(skill);
+    m_selectedSkillIndex = skill->index;
+    if (SkillTileView* tile = GetSkillTileViewByIndex(skill->index)) tile->Select();
+    if (skill->state != SkillState::Unlocked) SaveSelectedSkillIndex(skill->index);
+}
+
+void SkillTreeView::DeselectSkill() {
+    if (!m_selectedSkillIndex) return;
+    m_skillDetails->Clear();
+    if (SkillTileView* tile = GetSkillTileViewByIndex(*m_selectedSkillIndex)) tile->Deselect();
+    m_selectedSkillIndex.reset();
+    SaveSelectedSkillIndex(std::nullopt);
+}
+
+void SkillTreeView::ShowDetails(const std::shared_ptr<SkillRenderData>& skill) {
+    m_skillDetails->Clear();
+    m_skillDetails->InitWidgets(skill, m_resourceLoader);
+}
+
+SkillTileView* SkillTreeView::FindTile(HexCoord index) const {
+    return m_skillScrollList.First([&](const SkillTileView& tile) { return tile.Index() == index; });
+}
+
+SkillTileView* SkillTreeView::GetSkillTileViewByIndex(HexCoord index) const {
+    SkillTileView* tile = FindTile(index);
+    if (!tile) LogError(this, "There is no skill node view with index {}", index.ToString());
+    return tile;
+}
+
+std::optional<HexCoord> SkillTreeView::LoadSelectedSkillIndex() const {
+    const std::string key = ViewHandle() + "selectedSkill";
+    if (!m_sessionPrefs->HasKey(key + "Q")) return std::nullopt;
+    return HexCoord{m_sessionPrefs->GetInt(key + "Q", 9999), m_sessionPrefs->GetInt(key + "R", 9999)};
+}
+
+void SkillTreeView::SaveSelectedSkillIndex(std::optional<HexCoord> index) {
+    const std::string key = ViewHandle() + "selectedSkill";
+    m_sessionPrefs->DeleteKey(key + "Q");
+    m_sessionPrefs->DeleteKey(key + "R");
+    if (!index) return;
+    m_sessionPrefs->SetInt(key + "Q", index->q);
+    m_sessionPrefs->SetInt(key + "R", index->r);
+}
+
+Object* SkillTreeView::GetChildObjectByName(std::string_view name) {
+    constexpr std::string_view kSkill = "SKILL_ID:";
+    if (name.starts_with(kSkill)) {
+        const std::string_view cell = name.substr(kSkill.size(), name.find('.') - kSkill.size());
+        const std::optional<HexCoord> index = HexCoord::Parse(cell);
+        if (SkillTileView* tile = index ? FindTile(*index) : nullptr) {
+            const size_t dot = name.find('.');
+            return dot == name.npos ? &tile->GetObject() : FindByFields(*tile, name.substr(dot + 1));
+        }
+    }
+    return HudView::GetChildObjectByName(name);
+}
+
+void SkillTreeView::OnRelease() {
+    m_sessionPrefs->SetFloat(ViewHandle() + "ScrollPositionX", m_treeScrollRect->ScrolledShare().x);
+    m_sessionPrefs->SetFloat(ViewHandle() + "ScrollPosition", m_treeScrollRect->ScrolledShare().y);
+    m_skillScrollList.Shutdown();
+    m_skillDetails->Clear();
+    m_selectedSkillIndex.reset();
+    HudView::OnRelease();
+}
