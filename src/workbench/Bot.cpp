@@ -9,7 +9,7 @@
 #include <cmath>
 
 namespace {
-bool ReadOptions(std::span<const std::string> arguments, BotOptions& options, int& chapter) {
+bool ReadBotOptions(std::span<const std::string> arguments, BotOptions& options, int& chapter) {
     const auto number = [](const std::string& text, auto& value) {
         const auto read = ParseNumber<std::remove_reference_t<decltype(value)>>(text);
         if (!read || *read < 0) return false;
@@ -49,7 +49,7 @@ bool ReadOptions(std::span<const std::string> arguments, BotOptions& options, in
 int Bot(std::span<const std::string> arguments) {
     BotOptions options;
     int chapter = 0;    // in which it has to arrive
-    if (!ReadOptions(arguments, options, chapter)) {
+    if (!ReadBotOptions(arguments, options, chapter)) {
         fmt::print(
             stderr,
             "bot [--campaign Main] [--player quiet|keen] [--hours 48] [--seed 1] [--visits 6] "

@@ -33,7 +33,7 @@ bool CanProgress(TaskType type) {
     return !kNever.contains(type);
 }
 
-bool NamesObject(const GameDataDomainController& data, CampaignType campaign, const TaskDefinition& task) {
+bool TaskNamesObject(const GameDataDomainController& data, CampaignType campaign, const TaskDefinition& task) {
     using enum TaskType;
     const std::string& id = task.objectId;
     const auto isMine = [&](const MineDefinition& mine) { return std::to_string(mine.id) == id; };
@@ -78,7 +78,7 @@ void CheckTasks(const GameDataDomainController& data, CampaignType campaign, Dat
         threads.insert(task.thread);
         expect(task.thread >= 0 && task.thread <= 2, "the board has the threads 0, 1 and 2");
         expect(CanProgress(task.type), "can't be done at an event");
-        expect(NamesObject(data, campaign, task),
+        expect(TaskNamesObject(data, campaign, task),
                fmt::format("\"{}\" is nothing it could watch", task.objectId));
         expect(task.GetTarget(0) > 0, "needs a target");
         expect(task.GetReward(0) != nullptr, "needs a reward");

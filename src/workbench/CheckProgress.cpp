@@ -211,7 +211,7 @@ void CheckRooms(const GameDataDomainController& data, DataReport& report) {
     report.Expect(levels >= kRoomLevels, "rooms", "all", fmt::format("{} levels are too few", levels));
 }
 
-bool NamesObject(const GameDataDomainController& data, const TutorialStepDefinition& step) {
+bool StepNamesObject(const GameDataDomainController& data, const TutorialStepDefinition& step) {
     using enum TutorialStepType;
     const std::string& id = step.objectId;
     const std::vector<MineDefinition>& mines = data.GetMineDefinitions(CampaignType::Main);
@@ -255,7 +255,7 @@ void CheckTutorial(const GameDataDomainController& data, DataReport& report) {
             report.Expect(isTrue, "tutorial", fmt::format("row {} ({})", i + 1, step.taskId), otherwise);
         };
         expect(ids.insert(step.taskId).second, "another step has this name");
-        expect(NamesObject(data, step), fmt::format("there is no \"{}\" to wait for", step.objectId));
+        expect(StepNamesObject(data, step), fmt::format("there is no \"{}\" to wait for", step.objectId));
         expect(step.type != HAVE_CAMP_VALUE, "is measured only once, so it can stay open for good");
         expect(step.type != UNLOCK_CHAPTER || ++chapters == 1,
                "the next chapter can be waited for only once");

@@ -37,7 +37,7 @@ std::vector<std::string> SplitList(std::string_view list) {
     return words;
 }
 
-std::optional<SheetOptions> ReadOptions(std::span<const std::string> arguments) {
+std::optional<SheetOptions> ReadSheetOptions(std::span<const std::string> arguments) {
     if (arguments.size() % 2 == 0) return std::nullopt;
     SheetOptions options;
     options.file = arguments[0];
@@ -130,7 +130,7 @@ Picture PutTogether(const std::filesystem::path& game, const Shots& shots) {
 
 // Views and scenes side by side, each with its name: what a person looks through.
 int Sheet(std::span<const std::string> arguments) {
-    const std::optional<SheetOptions> options = ReadOptions(arguments);
+    const std::optional<SheetOptions> options = ReadSheetOptions(arguments);
     if (!options) {
         fmt::print(stderr, "sheet FILE.png [--views storageView,env/area3] [--languages all]\n");
         return 2;

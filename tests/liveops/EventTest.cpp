@@ -18,7 +18,7 @@
 namespace {
 constexpr double kPoll = 10;
 
-bool IsOpen(Camp& camp, const char* handle) { return camp.Get<TimedEventsController>().IsActive(handle); }
+bool IsEventOpen(Camp& camp, const char* handle) { return camp.Get<TimedEventsController>().IsActive(handle); }
 
 // Moves the clock, and lets what is due open and close.
 Camp& AddCoins(Camp& camp, double coins) {
@@ -45,20 +45,20 @@ TEST(EventCalendar, OpensEveryWeekAtTheSameHours) {
     for (const auto& line : kWeek) {
         Wait(camp, line.hours * kHour);
         for (const char* handle : {"Rocks", "RocksEventUpcoming", "Cliffs", "CliffsEventUpcoming"})
-            EXPECT_EQ(IsOpen(camp, handle), std::string(handle) == line.open) << handle << ", " << line.open;
+            EXPECT_EQ(IsEventOpen(camp, handle), std::string(handle) == line.open) << handle << ", " << line.open;
         EXPECT_EQ(camp.Get<CampaignDomainController>().GetMostImportantCampaign(), line.offered) << line.open;
     }
 }
 
 TEST(TimedEvents, AreClosedUntilTheServerTellsTheTime) {
     Camp camp(Camp::Start::NewGame, Camp::Clock::Unsynced);
-    EXPECT_FALSE(IsOpen(camp, "Cliffs"));
+    EXPECT_FALSE(IsEventOpen(camp, "Cliffs"));
     EXPECT_TRUE(camp.Get<TimedEventsController>().GetEndTime("Cliffs"));
     int changes = 0;
     Subscriptions listening;
     listening.Listen(camp.Get<TimedEventsController>().onTimedEventStateChanged, [&] { ++changes; });
     camp.Get<TimeProvider>().SetServerTimeOffset({}, true);
-    EXPECT_TRUE(IsOpen(camp, "Cliffs"));
+    EXPECT_TRUE(IsEventOpen(camp, "Cliffs"));
     EXPECT_EQ(changes, 1);
 }
 
@@ -67,10 +67,10 @@ TEST(TimedEvents, KeepOthersOutWhileTheBlockerIsOpen) {
     auto& events = camp.Get<TimedEventsController>();
     events.ForceStart("EventBlocker");
     Wait(camp, 35 * kHour);    // Friday evening
-    EXPECT_FALSE(IsOpen(camp, "Rocks"));
+    EXPECT_FALSE(IsEventOpen(camp, "Rocks"));
     events.ForceStop("EventBlocker");
     Wait(camp, 0);
-    EXPECT_TRUE(IsOpen(camp, "Rocks"));
+    EXPECT_TRUE(IsEventOpen(camp, "Rocks"));
     const std::optional<DateTime> end = events.GetEndTime("Rocks");
     events.ForceStart("RocksEventUpcoming");    // it is open already
     EXPECT_EQ(events.GetEndTime("Rocks"), end);

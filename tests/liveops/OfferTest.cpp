@@ -19,7 +19,7 @@ std::vector<OfferType> Open(Camp& camp) {
         types.push_back(offer->type);
     return types;
 }
-bool IsOpen(Camp& camp, OfferType type) { return std::ranges::count(Open(camp), type) > 0; }
+bool IsOfferOpen(Camp& camp, OfferType type) { return std::ranges::count(Open(camp), type) > 0; }
 
 OfferType OpenBoosters(Camp& camp) {
     for (const OfferType type : Open(camp))
@@ -32,15 +32,15 @@ TEST(Offers, AreWhatThePlayerDoesntHaveYet) {
     Camp camp;    // on a Thursday
     auto& shop = camp.Get<ShopDomainController>();
     using enum OfferType;
-    EXPECT_TRUE(IsOpen(camp, NoAds));
-    EXPECT_TRUE(IsOpen(camp, BuildingTower));
-    EXPECT_FALSE(IsOpen(camp, BuildingThrone)) << "first the smaller ones";
+    EXPECT_TRUE(IsOfferOpen(camp, NoAds));
+    EXPECT_TRUE(IsOfferOpen(camp, BuildingTower));
+    EXPECT_FALSE(IsOfferOpen(camp, BuildingThrone)) << "first the smaller ones";
     shop.HandleInAppPurchaseSuccess(InAppId::TowerOfferSale, false);
-    EXPECT_FALSE(IsOpen(camp, BuildingTower));
+    EXPECT_FALSE(IsOfferOpen(camp, BuildingTower));
     shop.HandleInAppPurchaseSuccess(InAppId::Altar, false);    // from the shop
     Wait(camp, 0);
-    EXPECT_FALSE(IsOpen(camp, BuildingAltar));
-    EXPECT_TRUE(IsOpen(camp, BuildingThrone));
+    EXPECT_FALSE(IsOfferOpen(camp, BuildingAltar));
+    EXPECT_TRUE(IsOfferOpen(camp, BuildingThrone));
 
     // One a day of the three big ones, and none of them twice.
     std::vector<OfferType> bought;
@@ -60,7 +60,7 @@ TEST(Offers, AreWhatThePlayerDoesntHaveYet) {
     EXPECT_EQ(camp.Get<OffersDomainController>().GetActiveOffersToShowOnGameStart(),
               std::vector{BuildingMinerStatue});
     shop.HandleInAppPurchaseSuccess(InAppId::NoAds, false);
-    EXPECT_FALSE(IsOpen(camp, NoAds));
+    EXPECT_FALSE(IsOfferOpen(camp, NoAds));
 }
 
 TEST(Offers, GreetOnceWhereverThePlayerTravels) {
@@ -104,25 +104,25 @@ TEST(Offers, OfAnEventMoveOnWithItsMines) {
         camp.Get<MineDomainController>().AddMine(mine);
         Wait(camp, 0);
     };
-    EXPECT_TRUE(IsOpen(camp, RedRockStarterPack));
-    EXPECT_FALSE(IsOpen(camp, BuildingTower)) << "that stands at home";
-    EXPECT_FALSE(IsOpen(camp, RedRockPack01));
+    EXPECT_TRUE(IsOfferOpen(camp, RedRockStarterPack));
+    EXPECT_FALSE(IsOfferOpen(camp, BuildingTower)) << "that stands at home";
+    EXPECT_FALSE(IsOfferOpen(camp, RedRockPack01));
     build(3);
-    EXPECT_TRUE(IsOpen(camp, RedRockPack01));
+    EXPECT_TRUE(IsOfferOpen(camp, RedRockPack01));
     build(4);
-    EXPECT_TRUE(IsOpen(camp, RedRockPack02));
+    EXPECT_TRUE(IsOfferOpen(camp, RedRockPack02));
     const BigAmount tokens = camp.Held(CurrencyType::SpinToken), gems = camp.Held(CurrencyType::Premium);
     shop.HandleInAppPurchaseSuccess(InAppId::RedRockPack02, false);
     EXPECT_EQ(camp.Held(CurrencyType::SpinToken), tokens + 200);
     EXPECT_EQ(camp.Held(CurrencyType::Premium), gems + 200);
-    EXPECT_TRUE(IsOpen(camp, RedRockPack03));
+    EXPECT_TRUE(IsOfferOpen(camp, RedRockPack03));
     build(6);
-    EXPECT_TRUE(IsOpen(camp, RedRockPack04));
+    EXPECT_TRUE(IsOfferOpen(camp, RedRockPack04));
     shop.HandleInAppPurchaseSuccess(InAppId::RedRockPack04, false);
     shop.HandleInAppPurchaseSuccess(InAppId::RedRockPack05, false);
     for (const OfferType pack : {RedRockPack01, RedRockPack02, RedRockPack03, RedRockPack04, RedRockPack05})
-        EXPECT_FALSE(IsOpen(camp, pack)) << "that was the last one";
+        EXPECT_FALSE(IsOfferOpen(camp, pack)) << "that was the last one";
 
     ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Main), "");
-    EXPECT_FALSE(IsOpen(camp, RedRockStarterPack));
+    EXPECT_FALSE(IsOfferOpen(camp, RedRockStarterPack));
 }

@@ -7,7 +7,7 @@
 #include "progression/relics/AchievementsDomainController.h"
 
 namespace {
-std::string ToText(const std::optional<DateTime>& time) {
+std::string EndText(const std::optional<DateTime>& time) {
     if (!time) return "";
     const DateTime::Parts parts = time->GetParts();
     return fmt::format("{:04}-{:02}-{:02} {:02}:{:02}", parts.year, parts.month, parts.day, parts.hour,
@@ -38,7 +38,7 @@ void DeveloperLog::WriteAll(Services& game) {
 
     text = "Active events\n";
     for (const auto& [handle, endTime] : game.Get<TimedEventsController>().GetActiveEvents())
-        text += fmt::format("name: {}, end time: {}\n", handle, ToText(endTime));
+        text += fmt::format("name: {}, end time: {}\n", handle, EndText(endTime));
     Write(text);
 
     Write("Achievements\n" + game.Get<AchievementsDomainController>().GetAllTasksReadableData());

@@ -80,7 +80,7 @@ const Opener kOpeners[] = {
      OpenBuilding},
 };
 
-const Opener* Find(MainMenuToggleType type) {
+const Opener* OpenerOf(MainMenuToggleType type) {
     const auto found = std::ranges::find(kOpeners, type, &Opener::toggle);
     return found == std::end(kOpeners) ? nullptr : found;
 }
@@ -95,10 +95,10 @@ void HomeBuildingPanelController::ShowPanel(MapObjectID id, bool immediate) {
 }
 
 void HomeBuildingPanelController::ShowPanel(MainMenuToggleType type) {
-    if (const Opener* opener = Find(type)) opener->show(*this, *opener, nullptr, false);
+    if (const Opener* opener = OpenerOf(type)) opener->show(*this, *opener, nullptr, false);
 }
 
-bool HomeBuildingPanelController::HasPanel(MainMenuToggleType type) { return Find(type) != nullptr; }
+bool HomeBuildingPanelController::HasPanel(MainMenuToggleType type) { return OpenerOf(type) != nullptr; }
 
 void HomeBuildingPanelController::ShowBuildingView(MapObjectID building) {
     if (m_buildingsDC->IsUnlocked(building.type))

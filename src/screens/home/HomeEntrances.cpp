@@ -36,7 +36,7 @@ void EnterScreen(Services& services, HomeContext&) {
     services.Get<ViewTransitionController>().EnterActivity<Activity>(nullptr, transition);
 }
 template <class Controller>
-void OpenPanel(Services&, HomeContext& home) {
+void ShowPanel(Services&, HomeContext& home) {
     home.BuildingPanelController->ShowPanel<Controller>({});
 }
 
@@ -51,7 +51,7 @@ const Entrance kEntrances[] = {
     {HomeButton::Chat, OpenPopup<ChatController>},
     {HomeButton::RateUs, OpenPopup<RateUsController>},
     {HomeButton::Tournament, EnterScreen<TournamentActivity>},
-    {HomeButton::Season, OpenPanel<SeasonPassController>},
+    {HomeButton::Season, ShowPanel<SeasonPassController>},
     {HomeButton::Event, OpenPopup<CampaignStartController>},
     {HomeButton::Rover, OpenPopup<ExpeditionTeamsController>},
     {HomeButton::Managers, EnterScreen<ManagerActivity>},
@@ -95,16 +95,16 @@ const std::vector<GreetingPopup> kGreetings = {
     {Greet<ChapterInfoController>, &HomeActivity::TransitionData::showChapterInfo},
 };
 
-const Entrance* Find(HomeButton button) {
+const Entrance* EntranceOf(HomeButton button) {
     const auto found = std::ranges::find(kEntrances, button, &Entrance::button);
     return found == std::end(kEntrances) ? nullptr : found;
 }
 }    // namespace
 
-bool HomeEntrances::IsThere(HomeButton button) { return Find(button) != nullptr; }
+bool HomeEntrances::IsThere(HomeButton button) { return EntranceOf(button) != nullptr; }
 
 void HomeEntrances::Enter(HomeButton button, Services& services, HomeContext& home) {
-    if (const Entrance* entrance = Find(button)) entrance->enter(services, home);
+    if (const Entrance* entrance = EntranceOf(button)) entrance->enter(services, home);
 }
 
 std::vector<std::shared_ptr<HomeWidgetController>> HomeEntrances::CreateWidgets(Services& services) {
