@@ -2,11 +2,45 @@
 
 #include "core/IdleNotation.h"
 #include "presentation/PlayerHUDController.h"
-#include "presentation/UIPlayerHud.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
 
 #include <algorithm>
+#include <array>
+
+// The strip with the player's currencies. Each may be missing.
+class UIPlayerHud : public Component {
+public:
+    BaseButton* HomeButton = nullptr;
+    UILocalizedText* TitleLabel = nullptr;
+
+    Object* GoldCurrencyContainer = nullptr;
+    UILocalizedText* GoldCurrencyLabel = nullptr;
+    BaseButton* GoldCurrencyButton = nullptr;
+
+    Object* PremiumCurrencyContainer = nullptr;
+    UILocalizedText* PremiumCurrencyLabel = nullptr;
+    BaseButton* PremiumCurrencyButton = nullptr;
+
+    Object* PrestigeCurrencyContainer = nullptr;
+    UILocalizedText* PrestigeCurrencyLabel = nullptr;
+    BaseButton* PrestigeCurrencyButton = nullptr;
+
+    Object* ValorCurrencyContainer = nullptr;
+    UILocalizedText* ValorCurrencyLabel = nullptr;
+    BaseButton* ValorCurrencyButton = nullptr;
+
+    Object* ScienceTokensCurrencyContainer = nullptr;
+    UILocalizedText* ScienceTokensCurrencyLabel = nullptr;
+    BaseButton* ScienceTokensCurrencyButton = nullptr;
+
+    Object* SkillTreeCurrencyContainer = nullptr;
+    UILocalizedText* SkillTreeCurrencyLabel = nullptr;
+    BaseButton* SkillTreeCurrencyButton = nullptr;
+
+private:
+    HAS_FIELDS(UIPlayerHud);
+};
 
 FIELDS(UIPlayerHud, Component, optional(HomeButton), optional(TitleLabel), optional(GoldCurrencyContainer),
        optional(GoldCurrencyLabel), optional(GoldCurrencyButton), optional(PremiumCurrencyContainer),
@@ -56,11 +90,12 @@ std::span<const CurrencyType> HudView::SupportedCurrencies() { return kCurrencie
 void HudView::WireWidgets() {
     View::WireWidgets();
     ReSetButtonCallback(m_backButton, [this] { OnBackClick(); });
-    for (size_t i = 0; m_hudComponent && i < std::size(kPlaces); ++i) {
-        ReSetButtonCallback(m_hudComponent->*kPlaces[i].button,
-                            [this, i] { OnHUDCurrencyClick(kPlaces[i].currency); });
-        m_counters[i] = UILabelCounterBigAmount(m_hudComponent->*kPlaces[i].label);
-        m_counters[i].SetStringFormatter(idleNotation::Held);
+    m_counters.clear();
+    for (const Place& place : kPlaces) {
+        if (!m_hudComponent) break;
+        ReSetButtonCallback(m_hudComponent->*place.button,
+                            [this, &place] { OnHUDCurrencyClick(place.currency); });
+        m_counters.emplace_back(m_hudComponent->*place.label).SetStringFormatter(idleNotation::Held);
     }
     m_playerHUDController->RegisterPlayerHUD(*this);
 }
@@ -95,6 +130,6 @@ void HudView::SetTitle(std::string_view text) {
 
 void HudView::OnRelease() {
     View::OnRelease();
-    m_counters = {};
+    m_counters.clear();
     m_playerHUDController->UnregisterPlayerHUD(*this);
 }

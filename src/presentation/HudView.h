@@ -4,8 +4,8 @@
 #include "presentation/View.h"
 #include "presentation/widgets/UILabelCounter.h"
 
-#include <array>
 #include <span>
+#include <vector>
 
 class PlayerHUDController;
 class UIPlayerHud;
@@ -38,7 +38,7 @@ protected:
 
 private:
     Injected<PlayerHUDController> m_playerHUDController;
-    std::array<UILabelCounterBigAmount, 6> m_counters;
+    std::vector<UILabelCounterBigAmount> m_counters;    // one for each place of the strip
 
     HAS_FIELDS(HudView);
 };

@@ -27,11 +27,11 @@ constexpr uint64_t kKeptFrames = 60;
 Rect Whole(IVec2 size) { return {0, 0, static_cast<float>(size.x), static_cast<float>(size.y)}; }
 }    // namespace
 
-RenderContext::RenderContext(Services& services)
-    : m_figures(services.Make<FigureGeometry>()),
-      m_solidCasters(services.Make<CasterGeometry>()),
-      m_shadowMap(services.Make<ShadowMap>()),
-      m_stillPicture(services.Make<StillPicture>()) {
+RenderContext::RenderContext()
+    : m_figures(std::make_unique<FigureGeometry>()),
+      m_solidCasters(std::make_unique<CasterGeometry>()),
+      m_shadowMap(std::make_unique<ShadowMap>()),
+      m_stillPicture(std::make_unique<StillPicture>()) {
     m_shaders->SwitchKeyword("_SOFT_SHADOWS", m_device->HasGraphicsCard());
     m_values.Set("_BlackPoint", Vec4(0));
     m_values.Set("_Exposure", Vec4(1));

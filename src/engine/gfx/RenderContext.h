@@ -33,7 +33,7 @@ struct Seen {
 // things drawn.
 class RenderContext {
 public:
-    explicit RenderContext(Services& services);
+    RenderContext();
     ~RenderContext();
 
     Device& GetDevice() const { return *m_device; }

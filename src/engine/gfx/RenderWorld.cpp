@@ -11,7 +11,7 @@ FIELDS(Renderer, Component, optional(castsShadows))
 void Renderer::OnSwitchOn() { m_world->Enter(*this); }
 void Renderer::OnSwitchOff() { m_world->Leave(*this); }
 
-RenderWorld::RenderWorld(Services& services) : m_statics(services.Make<StaticGeometry>()) {}
+RenderWorld::RenderWorld() : m_statics(std::make_unique<StaticGeometry>()) {}
 RenderWorld::~RenderWorld() = default;
 
 std::vector<Camera*> RenderWorld::Cameras() const {

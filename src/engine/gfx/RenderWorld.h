@@ -14,7 +14,7 @@ class StaticGeometry;
 // All that can be seen, lights it and looks at it at the moment: who is switched on enters here.
 class RenderWorld {
 public:
-    explicit RenderWorld(Services& services);
+    RenderWorld();
     ~RenderWorld();
 
     void Enter(Renderer& renderer) { m_renderers.push_back(&renderer); }

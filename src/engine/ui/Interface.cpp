@@ -57,10 +57,8 @@ Vec2 Undo(const Affine& place, Vec2 point) {
 }
 }    // namespace
 
-Interface::Interface(Services& services)
-    : m_services(services),
-      m_drawing(services.Make<InterfaceDrawing>()),
-      m_worldDrawing(services.Make<InterfaceDrawing>()) {}
+Interface::Interface()
+    : m_drawing(std::make_unique<InterfaceDrawing>()), m_worldDrawing(std::make_unique<InterfaceDrawing>()) {}
 Interface::~Interface() = default;
 
 void Interface::Initialize() {

@@ -22,7 +22,7 @@ class ScrollView;
 // meanwhile.
 class Interface : public HitSource {
 public:
-    explicit Interface(Services& services);
+    Interface();
     ~Interface() override;
 
     void Initialize();    // from now on, every frame of the engine
@@ -76,7 +76,7 @@ private:
     void Paint(const Part& part, Painter& painter, const Affine& root, const Rect& clip);
     void ComputeStates(const Sheet& sheet, const Affine& root, const Rect& clip);
 
-    Services& m_services;
+    Services& m_services = Services::Current();
     Injected<Scene> m_scene;
     Injected<Device> m_device;
     Injected<Styles> m_styles;
