@@ -1,8 +1,29 @@
-#include "scene/EnvironmentLight.h"
-
+#include "engine/base/Services.h"
 #include "engine/gfx/RenderContext.h"
+#include "engine/scene/Component.h"
 
 #include <algorithm>
+
+// The light that comes from everywhere: one colour from above, one from the horizon, one from the ground. All
+// are linear. While it is off there is none.
+class EnvironmentLight : public Component {
+public:
+    float intensity = 1;
+    Color skyColor, horizonColor, groundColor;
+
+    void Lerp(const EnvironmentLight& a, const EnvironmentLight& b,
+              float share);    // takes what lies between
+    void Tween(const EnvironmentLight& a, const EnvironmentLight& b, float seconds);
+
+protected:
+    void LateUpdate() override;
+    void OnSwitchOff() override;
+
+private:
+    Injected<RenderContext> m_context;
+
+    HAS_FIELDS(EnvironmentLight);
+};
 
 FIELDS(EnvironmentLight, Component, optional(intensity), optional(skyColor), optional(horizonColor),
        optional(groundColor))

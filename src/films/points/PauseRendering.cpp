@@ -1,10 +1,30 @@
-#include "films/points/PauseRendering.h"
-
 #include "core/RenderController.h"
+#include "engine/base/Services.h"
 #include "engine/gfx/Camera.h"
 #include "engine/gfx/RenderWorld.h"
+#include "engine/scene/Component.h"
 #include "presentation/widgets/BaseToggle.h"
 #include "scene/pipeline/VantorRenderPipelineCamera.h"
+
+// Switches to try out what popups do to the scene behind them.
+class PauseRendering : public Component {
+public:
+    void PauseRender(bool paused);    // the last picture stands still, sharp
+    void Blur(bool blurred);          // of the living scene
+
+protected:
+    void OnCreate() override;
+    void OnSwitchOff() override;
+
+private:
+    BaseToggle* m_pauseToggle = nullptr;
+    BaseToggle* m_blurToggle = nullptr;
+    bool m_isPaused = false;
+    Injected<RenderController> m_rendering;
+    Injected<RenderWorld> m_world;
+
+    HAS_FIELDS(PauseRendering);
+};
 
 FIELDS(PauseRendering, Component, optional(m_pauseToggle), optional(m_blurToggle))
 

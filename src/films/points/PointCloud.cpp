@@ -1,8 +1,19 @@
-#include "films/points/PointCloud.h"
-
+#include "engine/base/Services.h"
 #include "engine/gfx/MeshRenderer.h"
 #include "engine/gfx/Models.h"
+#include "engine/scene/Component.h"
 #include "films/points/MeshToPointCloud.h"
+
+// Three points: the smallest cloud there is, to see whether any are drawn.
+class PointCloud : public Component {
+protected:
+    void Start() override;
+
+private:
+    Injected<Models> m_models;
+
+    HAS_FIELDS(PointCloud);
+};
 
 FIELDS(PointCloud, Component)
 

@@ -1,8 +1,21 @@
-#include "films/points/PointMesh.h"
-
 #include "core/Random.h"
 #include "engine/gfx/MeshRenderer.h"
 #include "engine/gfx/Models.h"
+#include "engine/scene/Component.h"
+#include "films/points/MeshToPointCloud.h"
+
+// Shows a mesh as the cloud of points that it becomes.
+class PointMesh : public Component {
+protected:
+    void Start() override;
+
+private:
+    MeshToPointCloud m_conversion;
+    Injected<Models> m_models;
+    Injected<Random> m_random;
+
+    HAS_FIELDS(PointMesh);
+};
 
 FIELDS(PointMesh, Component, required(m_conversion))
 

@@ -1,7 +1,16 @@
-#include "films/points/RotateCar.h"
+#include "engine/scene/Component.h"
 
 #include <glm/gtc/quaternion.hpp>
 #include <glm/trigonometric.hpp>
+
+// Turns like something that is for sale.
+class RotateCar : public Component {
+protected:
+    void Update() override;
+
+private:
+    HAS_FIELDS(RotateCar);
+};
 
 FIELDS(RotateCar, Component)
 

@@ -1,7 +1,19 @@
-#include "films/shredder/ShredderUnloadSite.h"
-
+#include "engine/base/Event.h"
 #include "engine/physics/Body.h"
+#include "engine/scene/Component.h"
 #include "films/shredder/ShredderCollector.h"
+
+// Swallows the cargo of a machine that comes near.
+class ShredderUnloadSite : public Component {
+protected:
+    void OnCreate() override;
+
+private:
+    Object* unloadTarget = nullptr;    // where the cargo flies
+    Subscriptions m_subscriptions;
+
+    HAS_FIELDS(ShredderUnloadSite);
+};
 
 FIELDS(ShredderUnloadSite, Component, required(unloadTarget))
 

@@ -1,5 +1,4 @@
-#include "films/tuskhold/TuskholdADScript1.h"
-
+#include "films/tuskhold/TuskholdADScriptBase.h"
 #include "films/tuskhold/TuskholdCS.h"
 #include "films/tuskhold/TuskholdChest.h"
 #include "films/tuskhold/TuskholdFactory.h"
@@ -10,6 +9,30 @@
 #include "films/tuskhold/TuskholdMiner.h"
 #include "films/tuskhold/TuskholdPorter.h"
 #include "scene/camera/CameraRig.h"
+
+// The first video: a hero founds a base, hires orcs, has boots made for the greedy one, and opens his chest.
+class TuskholdADScript1 : public TuskholdADScriptBase {
+protected:
+    void CreateScript() override;
+
+private:
+    void MeetTheGreedyOrc();
+    void FoundTheBase();
+    void HireOrcs();
+    void MineGold();
+    void MakeBoots();
+    void TradeBootsForTheChest();
+    void MarkNewcomers(bool selected);
+
+    TuskholdCS *greatHallCS = nullptr, *factoryCS = nullptr;
+    TuskholdSelectable* greatHall = nullptr;
+    TuskholdFactory* factory = nullptr;
+    TuskholdMine* mine = nullptr;
+    TuskholdChest* chest = nullptr;
+    TuskholdGreedyOrc* greedyOrc = nullptr;
+
+    HAS_FIELDS(TuskholdADScript1);
+};
 
 FIELDS(TuskholdADScript1, TuskholdADScriptBase, required(greatHallCS), required(factoryCS),
        required(greatHall), required(factory), required(mine), required(chest), required(greedyOrc))

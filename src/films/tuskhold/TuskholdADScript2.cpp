@@ -1,13 +1,44 @@
-#include "films/tuskhold/TuskholdADScript2.h"
-
 #include "engine/base/Angles.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Slider.h"
+#include "films/tuskhold/TuskholdADScriptBase.h"
 #include "films/tuskhold/TuskholdMain.h"
 #include "films/tuskhold/TuskholdMine.h"
 #include "films/tuskhold/TuskholdMiner.h"
 #include "films/tuskhold/TuskholdMotions.h"
 #include "films/tuskhold/TuskholdPorter.h"
+
+// The second video: a camp with one sleepy mine grows to four, with two factories, and the fog lifts.
+class TuskholdADScript2 : public TuskholdADScriptBase {
+protected:
+    void CreateScript() override;
+    void Update() override;
+
+private:
+    void PlacePorters();
+    void WakeTheMine();
+    void RaiseFactories();
+    void LiftTheFog();
+    void OpenMines();
+
+    void Raise(Object& building, std::function<void()> onLanded);
+    void OpenMine(TuskholdMine& mine, Object& bubble, const Vec3& miner, const Vec3& porter1,
+                  const Vec3& porter2);
+
+    Object *factory = nullptr, *factory2 = nullptr;
+    TuskholdMine *mine = nullptr, *mine2 = nullptr, *mine3 = nullptr, *mine4 = nullptr;
+    TuskholdMiner* miner1 = nullptr;
+    Object *Zzz1 = nullptr, *Zzz2 = nullptr;
+    Object *Mine1Bubble = nullptr, *Mine2Bubble = nullptr, *Mine3Bubble = nullptr, *Mine4Bubble = nullptr;
+    Object *SmeltProgress = nullptr, *CraftProgress = nullptr;    // bars that run for ever
+    Object *watchTower1 = nullptr, *watchTower2 = nullptr;        // as a site, and built
+    Object *fow = nullptr, *fow_inverted = nullptr;    // fog beyond the tower's sight, and before it
+    Object* startText = nullptr;
+
+    Injected<Tweens> m_tweens;
+
+    HAS_FIELDS(TuskholdADScript2);
+};
 
 FIELDS(TuskholdADScript2, TuskholdADScriptBase, required(factory), required(factory2), required(mine),
        required(mine2), required(mine3), required(mine4), required(miner1), required(Zzz1), required(Zzz2),

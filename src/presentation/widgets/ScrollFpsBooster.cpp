@@ -1,6 +1,22 @@
-#include "presentation/widgets/ScrollFpsBooster.h"
-
+#include "core/RenderController.h"
+#include "engine/scene/Component.h"
 #include "engine/ui/ScrollView.h"
+
+// Stands on a scroll view: while that moves fast, the game draws more frames.
+class ScrollFpsBooster : public Component {
+protected:
+    void Update() override;
+    void OnSwitchOff() override { Boost(false); }
+
+private:
+    void Boost(bool on);
+
+    int m_boostLevel = 60;    // or 120
+    bool m_boosting = false;
+    Injected<RenderController> m_renderController;
+
+    HAS_FIELDS(ScrollFpsBooster);
+};
 
 FIELDS(ScrollFpsBooster, Component, optional(m_boostLevel))
 

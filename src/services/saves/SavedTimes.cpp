@@ -1,15 +1,34 @@
-#include "services/saves/SavedTimes.h"
-
 #include "core/DataRow.h"
+#include "core/DateTime.h"
 #include "core/IdleTimeService.h"
 #include "core/SaveSection.h"
 #include "core/SavedTime.h"
 #include "core/SimulationController.h"
 #include "economy/boosts/BoostersDomainController.h"
 #include "economy/camp/IdleRewardDomainController.h"
+#include "engine/base/Event.h"
+#include "engine/base/Services.h"
 #include "services/online/ServerTimeSyncService.h"
 
+#include <optional>
 #include <utility>
+
+// Since when the player has been away. Without the server's time nobody can tell how long that is: then the
+// clock stands where it stood at the last save, and the time away is counted at the first moment the server
+// is heard.
+class SavedTimes {
+public:
+    void Save(Json& node) const;
+    void Load(const DataRow& node);
+
+private:
+    void HandleFirstSync();
+
+    Services& m_services = Services::Current();
+    Injected<TimeProvider> m_timeProvider;
+    std::optional<DateTime> m_deferredIdleStart;    // until the server's time is known
+    Subscriptions m_subscriptions;
+};
 
 void SavedTimes::Save(Json& node) const {
     // A time away that the camp hasn't been paid yet goes on.
