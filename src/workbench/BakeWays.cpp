@@ -1,8 +1,7 @@
-#include "workbench/BakeWays.h"
-
 #include "engine/gfx/Model.h"
 #include "engine/nav/Ways.h"
 #include "engine/platform/Files.h"
+#include "workbench/WorkbenchCommand.h"
 
 #include <fmt/core.h>
 
@@ -25,7 +24,8 @@ std::vector<Vec3> TrianglesOf(const Model& model) {
 }
 }    // namespace
 
-int BakeWays(std::span<const std::string> arguments) {
+// Bakes the mesh of ways of one area from the model of its walkable ground.
+static int BakeWays(std::span<const std::string> arguments) {
     if (arguments.size() != 2) return Fail("bake", "needs a model and the file to write");
     const std::string& source = arguments[0];
     const std::optional<std::string> glb = Files::Read(source);
@@ -40,3 +40,6 @@ int BakeWays(std::span<const std::string> arguments) {
         Files::Write(arguments[1], {reinterpret_cast<const char*>(baked.data()), baked.size()});
     return isWritten ? 0 : 1;
 }
+static const WorkbenchCommand kBakeCommand("bake",
+                                           "bake GROUND.glb FILE   bakes where one can walk on a model",
+                                           BakeWays);

@@ -1,8 +1,7 @@
-#include "workbench/Bot.h"
-
 #include "engine/base/ParseNumber.h"
 #include "engine/platform/Folders.h"
 #include "workbench/BotRun.h"
+#include "workbench/WorkbenchCommand.h"
 
 #include <fmt/core.h>
 
@@ -46,7 +45,9 @@ bool ReadBotOptions(std::span<const std::string> arguments, BotOptions& options,
 }
 }    // namespace
 
-int Bot(std::span<const std::string> arguments) {
+// Lets the bot play, and tells when it got where, what it waited for and what it earned. Fails when it met a
+// dead end.
+static int Bot(std::span<const std::string> arguments) {
     BotOptions options;
     int chapter = 0;    // in which it has to arrive
     if (!ReadBotOptions(arguments, options, chapter)) {
@@ -79,3 +80,9 @@ int Bot(std::span<const std::string> arguments) {
     if (report.chapter < chapter) fmt::print(stderr, "It should have come to chapter {}\n", chapter);
     return report.isStuck || report.chapter < chapter ? 1 : 0;
 }
+static const WorkbenchCommand kBotCommand(
+    "bot",
+    "bot [--player quiet|keen] [--hours 48] [--campaign Main] [--user-dir DIR] ...\n"
+    "                         plays from a new camp and tells how it went; \"bot help\" names all "
+    "options",
+    Bot);

@@ -1,5 +1,3 @@
-#include "workbench/Check.h"
-
 #include "engine/base/AssetFolder.h"
 #include "engine/base/Log.h"
 #include "engine/gfx/Device.h"
@@ -13,6 +11,7 @@
 #include "workbench/SceneStudio.h"
 #include "workbench/TextSources.h"
 #include "workbench/ViewStudio.h"
+#include "workbench/WorkbenchCommand.h"
 
 #include <fmt/core.h>
 
@@ -99,7 +98,7 @@ void CheckFiles(Studio& studio, const std::vector<std::string>& files, Findings&
 }
 }    // namespace
 
-int Check(std::span<const std::string> arguments) {
+static int Check(std::span<const std::string> arguments) {
     const std::filesystem::path game =
         arguments.empty() ? Folders::FindGame("copperfang") : std::filesystem::path(arguments[0]);
     const AssetFolder assets(game / "assets");
@@ -134,3 +133,8 @@ int Check(std::span<const std::string> arguments) {
                findings.faults.size());
     return findings.faults.empty() ? 0 : 1;
 }
+static const WorkbenchCommand kCheckCommand(
+    "check",
+    "check                  builds every view and scene, proves tables and texts sound, and names each "
+    "fault",
+    Check);

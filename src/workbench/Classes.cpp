@@ -1,10 +1,9 @@
-#include "workbench/Classes.h"
-
 #include "engine/base/Fields.h"
+#include "workbench/WorkbenchCommand.h"
 
 #include <fmt/core.h>
 
-int ListClasses(std::span<const std::string> arguments) {
+static int ListClasses(std::span<const std::string> arguments) {
     int found = 0;
     for (const ClassInfo* info : ClassInfo::All()) {
         if (!arguments.empty() && info->Name() != arguments.front()) continue;
@@ -18,3 +17,6 @@ int ListClasses(std::span<const std::string> arguments) {
     if (found == 0) fmt::print(stderr, "There is no class of that name\n");
     return found > 0 ? 0 : 1;
 }
+static const WorkbenchCommand kClassesCommand(
+    "classes", "classes [NAME]         lists what view and scene files can name, with all fields",
+    ListClasses);

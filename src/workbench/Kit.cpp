@@ -1,5 +1,3 @@
-#include "workbench/Kit.h"
-
 #include "engine/base/AssetFolder.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/Folders.h"
@@ -8,6 +6,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Label.h"
 #include "workbench/ViewStudio.h"
+#include "workbench/WorkbenchCommand.h"
 
 #include <fmt/core.h>
 
@@ -193,7 +192,8 @@ void AddStyles(KitSheet& sheet, const Json& styles, const Styles& known) {
 }
 }    // namespace
 
-int Kit(std::span<const std::string> arguments) {
+// One picture of everything that views are made of, each thing with its name.
+static int Kit(std::span<const std::string> arguments) {
     if (arguments.size() != 1) return fmt::print(stderr, "kit FILE.png\n"), 2;
     const FolderWithParts folder(Folders::FindGame("copperfang"));
     ViewStudio studio(folder.Path(), IVec2(Vec2(kWidth, kHeight) * kPixels));
@@ -218,3 +218,6 @@ int Kit(std::span<const std::string> arguments) {
     picture.pixels.resize(static_cast<size_t>(picture.width) * picture.height * 4);
     return WritePicture(picture, arguments[0]) ? 0 : 1;
 }
+static const WorkbenchCommand kKitCommand(
+    "kit", "kit FILE.png           pictures all text styles, shapes, buttons and parts with their names",
+    Kit);

@@ -3,6 +3,7 @@
 #include "engine/platform/Files.h"
 #include "engine/platform/Folders.h"
 #include "workbench/ScreenTemplates.h"
+#include "workbench/WorkbenchCommand.h"
 
 #include <fmt/core.h>
 
@@ -86,7 +87,7 @@ NewScreen::Result NewScreen::Make(const fs::path& game) const {
     return result;
 }
 
-int MakeNewScreen(std::span<const std::string> arguments) {
+static int MakeNewScreen(std::span<const std::string> arguments) {
     if (arguments.size() != 2) return fmt::print(stderr, "new popup|panel|screen NAME\n"), 2;
     const NewScreen screen{.kind = arguments[0], .name = arguments[1]};
     const NewScreen::Result result = screen.Make(Folders::FindGame("copperfang"));
@@ -94,3 +95,8 @@ int MakeNewScreen(std::span<const std::string> arguments) {
     for (const std::string& file : result.files) fmt::print("{}\n", file);
     return 0;
 }
+static const WorkbenchCommand kNewCommand(
+    "new",
+    "new popup|panel|screen NAME\n"
+    "                         writes the files of a screen that compiles and opens at once",
+    MakeNewScreen);

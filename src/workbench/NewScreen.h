@@ -1,7 +1,6 @@
 #pragma once
 
 #include <filesystem>
-#include <span>
 #include <string>
 #include <vector>
 
@@ -17,5 +16,3 @@ struct NewScreen {
     };
     Result Make(const std::filesystem::path& game) const;
 };
-
-int MakeNewScreen(std::span<const std::string> arguments);    // the workbench's command

@@ -1,8 +1,7 @@
-#include "workbench/PackData.h"
-
 #include "data/BinaryJson.h"
 #include "workbench/TableSources.h"
 #include "workbench/TextSources.h"
+#include "workbench/WorkbenchCommand.h"
 
 #include <fmt/core.h>
 
@@ -26,7 +25,9 @@ void WriteFile(const fs::path& path, const std::string& bytes, DataErrors& error
 }
 }    // namespace
 
-void PackGameData(const fs::path& folder, DataErrors& errors) {
+// Turns the tables and texts in the folder GameData into the two files that the game loads. With errors it
+// leaves the old ones in place.
+static void PackGameData(const fs::path& folder, DataErrors& errors) {
     const Json tables = ReadTableSources(folder, errors);
     const std::vector<SourceText> texts = ReadTextSources(folder / "texts", errors);
     if (!errors.Empty()) return;
@@ -34,7 +35,8 @@ void PackGameData(const fs::path& folder, DataErrors& errors) {
     WriteFile(folder / "localization.csv", PackTexts(texts), errors);
 }
 
-int ShowPackedData(std::span<const std::string> arguments) {
+// What the game will read, plans and all.
+static int ShowPackedData(std::span<const std::string> arguments) {
     std::ifstream file("GameData/gameData.bytes", std::ios::binary);
     if (!file) {
         fmt::print(stderr, "GameData/gameData.bytes: isn't there yet, \"workbench pack\" makes it\n");
@@ -55,10 +57,17 @@ int ShowPackedData(std::span<const std::string> arguments) {
     fmt::print("{}\n", WriteJson(shown, true));
     return 0;
 }
+static const WorkbenchCommand kPackedCommand("packed",
+                                             "packed [TABLE]         prints what is in them: packed skills",
+                                             ShowPackedData);
 
-int PackData(std::span<const std::string> arguments) {
+static int PackData(std::span<const std::string> arguments) {
     DataErrors errors;
     PackGameData(arguments.empty() ? "GameData" : arguments[0], errors);
     for (const std::string& error : errors.Messages()) fmt::print(stderr, "{}\n", error);
     return errors.Empty() ? 0 : 1;
 }
+static const WorkbenchCommand kPackCommand(
+    "pack",
+    "pack [FOLDER]          turns the tables and texts of GameData into the files that the game loads",
+    PackData);

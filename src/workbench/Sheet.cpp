@@ -3,10 +3,10 @@
 #include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Label.h"
-#include "workbench/Check.h"
 #include "workbench/SceneStudio.h"
 #include "workbench/TextSources.h"
 #include "workbench/ViewStudio.h"
+#include "workbench/WorkbenchCommand.h"
 
 #include <fmt/core.h>
 
@@ -129,7 +129,7 @@ Picture PutTogether(const std::filesystem::path& game, const Shots& shots) {
 }    // namespace
 
 // Views and scenes side by side, each with its name: what a person looks through.
-int Sheet(std::span<const std::string> arguments) {
+static int Sheet(std::span<const std::string> arguments) {
     const std::optional<SheetOptions> options = ReadSheetOptions(arguments);
     if (!options) {
         fmt::print(stderr, "sheet FILE.png [--views storageView,env/area3] [--languages all]\n");
@@ -145,3 +145,8 @@ int Sheet(std::span<const std::string> arguments) {
     const Picture sheet = PutTogether(game, shots);
     return !sheet.IsEmpty() && WritePicture(sheet, options->file) ? 0 : 1;
 }
+static const WorkbenchCommand kSheetCommand(
+    "sheet",
+    "sheet FILE.png [--views storageView,env/area3] [--languages all]\n"
+    "                         pictures views and scenes side by side: all of them, or those named",
+    Sheet);

@@ -1,9 +1,8 @@
-#include "workbench/Shot.h"
-
 #include "engine/platform/Folders.h"
 #include "engine/ui/ViewLanguage.h"
 #include "workbench/SceneStudio.h"
 #include "workbench/ViewStudio.h"
+#include "workbench/WorkbenchCommand.h"
 
 #include <fmt/core.h>
 
@@ -36,7 +35,7 @@ Picture ShotOfScene(const std::filesystem::path& game, const std::string& name, 
 }
 }    // namespace
 
-int Shot(std::span<const std::string> arguments) {
+static int Shot(std::span<const std::string> arguments) {
     if (arguments.size() < 2) {
         fmt::print(stderr, "shot RESOURCE FILE.png [--size 1080x1920] [--language German]\n");
         return 2;
@@ -59,9 +58,17 @@ int Shot(std::span<const std::string> arguments) {
         name.starts_with("ui/") ? ShotOfView(game, name, size, language) : ShotOfScene(game, name, size);
     return !picture.IsEmpty() && WritePicture(picture, arguments[1]) ? 0 : 1;
 }
+static const WorkbenchCommand kShotCommand(
+    "shot",
+    "shot RESOURCE FILE.png [--size 1080x1920] [--language German]\n"
+    "                         pictures a view, filled with its samples, or a scene: shot ui.storageView "
+    "out.png",
+    Shot);
 
-int Look(std::span<const std::string> arguments) {
+static int Look(std::span<const std::string> arguments) {
     if (arguments.empty()) return fmt::print(stderr, "look RESOURCE\n"), 2;
     ViewStudio studio(Folders::FindGame("copperfang"), std::nullopt, ViewStudio::Display::Window);
     return studio.IsReady() && studio.Show(FileOf(arguments[0]) + ".view") ? studio.Watch() : 1;
 }
+static const WorkbenchCommand kLookCommand(
+    "look", "look RESOURCE          opens a view in a window, and again whenever its files change", Look);

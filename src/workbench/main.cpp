@@ -1,4 +1,4 @@
-#include "workbench/Commands.h"
+#include "workbench/WorkbenchCommand.h"
 
 #include <fmt/core.h>
 
@@ -6,10 +6,11 @@
 
 int main(int count, char** values) {
     const std::vector<std::string> arguments(values + 1, values + count);
-    for (const WorkbenchCommand& command : WorkbenchCommands())
-        if (!arguments.empty() && arguments.front() == command.name)
-            return command.run(std::span(arguments).subspan(1));
+    for (const WorkbenchCommand* command : WorkbenchCommand::All())
+        if (!arguments.empty() && arguments.front() == command->name)
+            return command->run(std::span(arguments).subspan(1));
     fmt::print(stderr, "workbench COMMAND ...\n");
-    for (const WorkbenchCommand& command : WorkbenchCommands()) fmt::print(stderr, "  {}\n", command.help);
+    for (const WorkbenchCommand* command : WorkbenchCommand::All())
+        fmt::print(stderr, "  {}\n", command->help);
     return 2;
 }

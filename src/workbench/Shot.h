@@ -1,7 +1,0 @@
-#pragma once
-
-#include <span>
-#include <string>
-
-int Shot(std::span<const std::string> arguments);
-int Look(std::span<const std::string> arguments);
