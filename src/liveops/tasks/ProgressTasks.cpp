@@ -71,8 +71,8 @@ protected:
 };
 static const TaskKind<UpgradeManagerTask> kUpgradeManager(TaskType::UPGRADE_MANAGER);
 
-// All promotions that the chiefs ever got, those before the task included.
-class HaveManagerUpgradesTask : public Task {
+// Asks for a total that others keep, with what was there before the task.
+class TotalTask : public Task {
 public:
     void LateInitialize() override {
         OverrideProgress(Total());
@@ -80,34 +80,27 @@ public:
     }
 
 protected:
+    void OnInit() override { OverrideProgress(Total()); }
+    virtual int Total() const = 0;
+};
+
+class HaveManagerUpgradesTask : public TotalTask {
     void OnInit() override {
+        TotalTask::OnInit();
         m_descriptionKey = "#TAKS_HAVE_CHIEF_UPGRADES";
-        OverrideProgress(Total());
         m_subscriptions.Listen(Get<Manager20DomainController>().onManagerPromoted,
                                [this] { Measure(Total()); });
     }
-
-private:
-    int Total() const { return Get<Manager20DomainController>().GetTotalUpgrades(); }
+    int Total() const override { return Get<Manager20DomainController>().GetTotalUpgrades(); }
 };
 static const TaskKind<HaveManagerUpgradesTask> kHaveManagerUpgrades(TaskType::HAVE_MANAGER_UPGRADES);
 
-// Likewise all levels of the rooms.
-class HaveRoomUpgradesTask : public Task {
-public:
-    void LateInitialize() override {
-        OverrideProgress(Total());
-        if (!AllStagesCompleted()) AddProgressAndCheckState(0);
-    }
-
-protected:
+class HaveRoomUpgradesTask : public TotalTask {
     void OnInit() override {
+        TotalTask::OnInit();
         m_descriptionKey = "#TAKS_HAVE_ROOM_UPGRADES";
-        OverrideProgress(Total());
         m_subscriptions.Listen(Get<RoomDomainController>().onRoomUpgraded, [this] { Measure(Total()); });
     }
-
-private:
-    int Total() const { return Get<RoomDomainController>().GetTotalUpgrades(); }
+    int Total() const override { return Get<RoomDomainController>().GetTotalUpgrades(); }
 };
 static const TaskKind<HaveRoomUpgradesTask> kHaveRoomUpgrades(TaskType::HAVE_ROOM_UPGRADES);
