@@ -5,6 +5,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/scene/Tween.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/Rectangle.h"
 #include "engine/ui/Slider.h"
 
 #include <algorithm>
@@ -14,6 +15,15 @@
 namespace {
 Tweens& TweensOf(const Object& object) { return object.GetScene().GetServices().Get<Tweens>(); }
 
+// Tiles swing a little beyond their size; a row as wide as the screen would be cut off there.
+Ease ArrivalOf(const Object& tile) {
+    constexpr float kSwing = 1.1f;
+    const Rectangle* place = tile.Get<Rectangle>();
+    const Rectangle* screen = place;
+    while (screen && screen->Above()) screen = screen->Above();
+    return place && place->Size().x * kSwing > screen->Size().x ? Ease::OutCubic : Ease::OutBack;
+}
+
 void LetCome(const std::vector<ObjRef<Object>>& tiles, float delay) {
     constexpr float kBetween = 0.1f, kLongest = 1.2f, kSeconds = 0.25f;
     const float between = std::min(kBetween, kLongest / static_cast<float>(tiles.size() + 1));
@@ -22,7 +32,7 @@ void LetCome(const std::vector<ObjRef<Object>>& tiles, float delay) {
         Tween arrival = TweensOf(*tile).To(tile.get(), 0, 1, kSeconds, [shown = tile.get()](float value) {
             shown->SetLocalScale(Vec3(value));
         });
-        arrival.SetEase(Ease::OutBack).SetDelay(delay).SetRealTime();
+        arrival.SetEase(ArrivalOf(*tile)).SetDelay(delay).SetRealTime();
         delay += between;
     }
 }
