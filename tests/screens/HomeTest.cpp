@@ -192,6 +192,10 @@ TEST_F(Home, ShowsAboveAPanelWhatItIsAbout) {
     EXPECT_NEAR(height(refinery), 0.72, 0.02) << "the panel that made way moved the camera";
     panels.HidePanel();
     EXPECT_NEAR(height(refinery), 0.5, 0.05);
+    panels.ShowPanel(MainMenuToggleType::Depot);
+    game.Run(0.1, 0.02);
+    panels.HidePanel();
+    EXPECT_NEAR(height(storage), 0.5, 0.05) << "closed while the camera was on its way";
 }
 
 TEST_F(Home, ZoomsOnlyWhereThePointerIsOverTheMap) {

@@ -91,7 +91,16 @@ TEST_F(Moments, OpenTheNextHallBeforeTheyTellOfIt) {
         orders.SetOrderCompleted(OrderType::Area, order.id);
     const int chapter = campaign.CurrentAreaIndex();
     panel->Initialize(nullptr, nullptr);
-    game.Tap(game.Shown<OrdersSideView>(), "m_unlockGreatHallButton");
+    auto& list = game.Shown<OrdersSideView>();
+    list.LetOrdersArrive();
+    float widest = 0;
+    for (int frame = 0; frame < 30; ++frame) {
+        game.Run(0.03, 0.03);
+        for (const auto* row : list.GetObject().AllBelow<OrderTileView>())
+            widest = std::max(widest, row->GetObject().LocalScale().x);
+    }
+    EXPECT_EQ(widest, 1) << "a row is as wide as the screen";
+    game.Tap(list, "m_unlockGreatHallButton");
     EXPECT_EQ(campaign.CurrentAreaIndex(), chapter + 1);
     ChapterInfoView& news = game.Shown<ChapterInfoView>();
     EXPECT_TRUE(game.Part(news, "m_bonusOverLabel").IsActive()) << "only beginners had it";

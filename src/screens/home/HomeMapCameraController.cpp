@@ -1,5 +1,6 @@
 #include "screens/home/HomeMapCameraController.h"
 
+#include "engine/base/Clock.h"
 #include "engine/gfx/Camera.h"
 #include "engine/gfx/Device.h"
 #include "engine/platform/Engine.h"
@@ -69,24 +70,31 @@ void HomeMapCameraController::StartAutoSceneScroll(const Vec3& position, bool me
                                                    Ease ease, Done onComplete) {
     CameraRig& rig = m_homeContext.Map->Rig();
     rig.SetLowerHalfCovered(menuVisible);
-    m_isAbovePanel = menuVisible;
+    AimAt(position, menuVisible, speedRate);
     rig.Focus(position, menuVisible ? kMiddleAbovePanel : kMiddle, speedRate, ease, false,
               std::move(onComplete));
 }
 
 void HomeMapCameraController::ShowLand(const Vec3& middle, bool isAbovePanel) {
     constexpr float kFlightsPerSecond = 1.25f;
-    m_isAbovePanel = isAbovePanel;
+    AimAt(middle, isAbovePanel, kFlightsPerSecond);
     m_homeContext.Map->Rig().Focus(middle, isAbovePanel ? kMiddleAbovePanel : kMiddle, kFlightsPerSecond,
                                    Ease::InOutQuad, true);
+}
+
+void HomeMapCameraController::AimAt(const Vec3& point, bool isAbovePanel, float flightsPerSecond) {
+    m_aim = point;
+    m_isAbovePanel = isAbovePanel;
+    m_arrival = m_time->Now() + 1 / flightsPerSecond;
 }
 
 void HomeMapCameraController::CenterWhatPanelLeft() {
     CameraRig& rig = m_homeContext.Map->Rig();
     rig.SetLowerHalfCovered(false);
-    const Vec2 seen = std::exchange(m_isAbovePanel, false) ? kMiddleAbovePanel : kMiddle;
-    rig.Focus(rig.ScreenToWorldPosition(seen * rig.GetCamera().View().screen), kMiddle, 2, Ease::OutCubic,
-              true);
+    const Vec2 place = std::exchange(m_isAbovePanel, false) ? kMiddleAbovePanel : kMiddle;
+    const Vec3 seen =
+        m_time->Now() < m_arrival ? m_aim : rig.ScreenToWorldPosition(place * rig.GetCamera().View().screen);
+    rig.Focus(seen, kMiddle, 2, Ease::OutCubic, true);
 }
 
 void HomeMapCameraController::SetFullScreenViewport() {

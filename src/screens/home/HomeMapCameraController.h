@@ -14,6 +14,7 @@
 class Camera;
 class Device;
 class Engine;
+class FrameTime;
 struct HomeContext;
 
 // Which part of the screen the map is drawn in: all above the main menu, or all above an open panel. It keeps
@@ -63,14 +64,20 @@ public:
     // To new land. Whoever drags the map stays where they are.
     void ShowLand(const Vec3& middle, bool isAbovePanel);
     Vec3 GetMapObjectPosition(MapObjectID id) const;
-    // Once a panel is gone: what was shown above it comes to the middle, unless the player takes over.
+    // Once a panel is gone: what was shown above it, or would have been in a moment, comes to the middle,
+    // unless the player takes over.
     void CenterWhatPanelLeft();
 
     void SetFullScreenViewport();
     void SetCroppedViewport();
 
 private:
+    void AimAt(const Vec3& point, bool isAbovePanel, float flightsPerSecond);
+
+    Injected<FrameTime> m_time;
     HomeContext& m_homeContext;
     HomeViewCameraRectController m_viewRect;
-    bool m_isAbovePanel = false;    // what the last flight was about
+    Vec3 m_aim{0};    // what the last flight was about
+    bool m_isAbovePanel = false;
+    double m_arrival = 0;    // on the scaled clock
 };
