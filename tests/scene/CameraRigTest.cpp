@@ -76,6 +76,22 @@ TEST_F(CameraRigOfTheCamp, ComesBackFromTheMist) {
     EXPECT_LT(PixelOf(lastBuilding).x, kScreen.x * 0.6f);
 }
 
+// There a phone has more to show above and below, not less beside.
+TEST(CameraRig, SeesAsFarToTheSidesOnTallScreens) {
+    const auto sides = [](IVec2 screen) {
+        SceneStudio studio(ProjectFolder(), screen, false);
+        const CameraRig& rig = studio.Show("env/area3.scene")->Get<MapLayout>()->Rig();
+        const Vec2 middle = Vec2(screen) / 2.0f;
+        return std::pair(rig.ScreenToWorldPosition({0, middle.y}),
+                         rig.ScreenToWorldPosition({2 * middle.x, middle.y}));
+    };
+    const auto usual = sides({540, 960});
+    for (const IVec2 tall : {IVec2(540, 1170), IVec2(540, 1200)}) {
+        EXPECT_LT(glm::distance(sides(tall).first, usual.first), 0.01f);
+        EXPECT_LT(glm::distance(sides(tall).second, usual.second), 0.01f);
+    }
+}
+
 // Else the next touch pulls the view back by a third of the screen.
 TEST_F(CameraRigOfTheCamp, FliesNoFartherThanAFingerPansIt) {
     Open(1);

@@ -9,8 +9,8 @@
 FIELDS(Grade, NoBase, optional(blackPoint), optional(exposure), optional(gamma), optional(gain),
        optional(offset))
 FIELDS(Camera, Component, optional(fieldOfView), optional(near), optional(far), optional(aspect),
-       optional(flatHeight), optional(clear), optional(background), optional(order), optional(grade),
-       optional(layers))
+       optional(keepsWidth), optional(flatHeight), optional(clear), optional(background), optional(order),
+       optional(grade), optional(layers))
 
 void Camera::OnSwitchOn() { m_world->Enter(*this); }
 void Camera::OnSwitchOff() { m_world->Leave(*this); }
@@ -29,6 +29,7 @@ CameraView Camera::View() const {
     const Rect pixels = view.Pixels();
     const Vec2 picture = isCropped ? view.screen : Vec2(pixels.width, pixels.height);
     view.aspect = aspect > 0 ? aspect : picture.x / std::max(picture.y, 1.0f);
+    view.keepsWidth = keepsWidth;
     view.ownProjection = ownProjection;
     return view;
 }

@@ -23,8 +23,9 @@ public:
 
     float fieldOfView = 60;    // from top to bottom, in degrees
     float near = 0.3f, far = 1000;
-    float aspect = 0;        // 0: that of what it draws into
-    float flatHeight = 0;    // above 0: no perspective, so many units from top to bottom
+    float aspect = 0;           // 0: that of what it draws into
+    bool keepsWidth = false;    // see CameraView
+    float flatHeight = 0;       // above 0: no perspective, so many units from top to bottom
     Clear clear = Clear::Sky;
     Color background{0, 0, 0, 1};    // as displayed
     int order = 0;

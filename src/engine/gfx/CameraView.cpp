@@ -31,9 +31,11 @@ Mat4 CameraView::ToView() const {
 Mat4 CameraView::Projection() const {
     if (ownProjection) return *ownProjection;
     const float halfHeight = flatHeight / 2, halfWidth = halfHeight * aspect;
+    float angle = glm::radians(fieldOfView);
+    if (IsTall()) angle = std::atan(std::tan(angle / 2) * kUsualAspect / aspect) * 2;
     const Mat4 whole = flatHeight > 0
                            ? glm::orthoLH_NO(-halfWidth, halfWidth, -halfHeight, halfHeight, near, far)
-                           : glm::perspectiveLH_NO(glm::radians(fieldOfView), aspect, near, far);
+                           : glm::perspectiveLH_NO(angle, aspect, near, far);
     if (!isCropped) return whole;
 
     // What the part holds of the whole picture is stretched over the part.

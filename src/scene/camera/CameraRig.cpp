@@ -33,6 +33,8 @@ constexpr float kSlowPan = 0.0004f,
 constexpr float kNearEnd = 54, kFarEnd = 50;      // units between the picture's middle and the last building
 constexpr float kOpenNear = 77, kOpenFar = 58;    // and the end of the open land
 constexpr float kOpenBeside = 6;                  // between the picture's sides and that end
+constexpr float kLandAhead = 425;                 // from the farthest place of the camera to the land's end
+constexpr float kHaze = 95;                       // of it before that end, where it would be seen
 constexpr float kHalfView = 72;                   // units of ground in the lower half of the picture
 
 bool IsDown(const Touch& touch) {
@@ -56,6 +58,7 @@ Quat Tilted(const Quat& rotation, float pitch) {
 
 void CameraRig::OnCreate() {
     m_camera = GetObject().Get<Camera>();
+    m_camera->keepsWidth = true;    // the zoom counts as on a usual phone
     m_pipelineCamera = GetObject().Get<VantorRenderPipelineCamera>();
     if (!m_pipelineCamera) m_pipelineCamera = &GetObject().Add<VantorRenderPipelineCamera>();
     m_touchHelper = GetScene().GetServices().Make<TouchHelper>();
@@ -123,10 +126,18 @@ void CameraRig::ApplyZoomParams(float fov) {
     GetObject().SetRotation(view.rotation);
     m_camera->near = view.near;
     m_camera->far = view.far;
+    ApplyHaze(fov);
+}
+
+// A tall picture would show where the land ends, so the haze lies before it.
+void CameraRig::ApplyHaze(float fov) {
     if (!fogSettings || fogEndDistanceMax <= 0) return;
     const float share = WidthOf(fov);
-    fogSettings->fogStartDistance = std::lerp(fogStartDistanceMin, fogStartDistanceMax, share);
-    fogSettings->fogEndDistance = std::lerp(fogEndDistanceMin, fogEndDistanceMax, share);
+    const float land = m_camera->View().IsTall() ? kLandAhead + rangeZ.y - GetObject().Position().z
+                                                 : std::numeric_limits<float>::max();
+    fogSettings->fogStartDistance =
+        std::min(std::lerp(fogStartDistanceMin, fogStartDistanceMax, share), land - kHaze);
+    fogSettings->fogEndDistance = std::min(std::lerp(fogEndDistanceMin, fogEndDistanceMax, share), land);
 }
 
 void CameraRig::UpdateZoomForMines(int maxMineId) {
@@ -218,6 +229,7 @@ void CameraRig::FollowLand() {
 // ---- Fingers
 
 void CameraRig::Update() {
+    ApplyHaze(Fov());
     m_touchHelper->Update();    // even while locked, so that no finger is forgotten
     if (m_locked) return;
     if (m_touchHelper->TouchCount() >= 2) {

@@ -78,6 +78,7 @@ private:
     void ResetPanFilters();
     float WidthOf(float fov) const;    // 0 at the closest view, 1 at the widest of all
     void ApplyZoomParams(float fov);
+    void ApplyHaze(float fov);
     void PlaceForZoom(float fov, CameraView& view) const;
     void RecalculatePanBounds();
     struct Limits {

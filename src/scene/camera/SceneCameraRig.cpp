@@ -5,10 +5,8 @@
 
 #include <glm/common.hpp>
 #include <glm/gtc/quaternion.hpp>
-#include <glm/trigonometric.hpp>
 
 #include <algorithm>
-#include <cmath>
 
 FIELDS(SceneCameraRig, Component, required(m_fromCamera), optional(m_duration))
 
@@ -18,9 +16,8 @@ void SceneCameraRig::OnSwitchOn() {
         const Object &from = m_fromCamera->GetObject(), &own = GetObject();
         m_start = {from.Position(), from.Forward()};
         m_end = {own.Position(), own.Forward()};
-        if (const Camera* camera = own.Get<Camera>()) m_fieldOfView = camera->fieldOfView;
+        if (Camera* camera = own.Get<Camera>()) camera->keepsWidth = true;
     }
-    KeepWidth();
     Run([this]() -> Routine {
         m_renderController->RequestFps(this, FpsBoost::Fps60);
         Place(m_start);
@@ -34,15 +31,6 @@ void SceneCameraRig::OnSwitchOn() {
         Place(m_end);
         m_renderController->ReleaseFps(this);
     });
-}
-
-void SceneCameraRig::KeepWidth() {
-    constexpr float kUsualShape = 9.0f / 16;
-    Camera* camera = GetObject().Get<Camera>();
-    if (!camera) return;
-    const float shape = static_cast<float>(camera->PixelWidth()) / static_cast<float>(camera->PixelHeight());
-    const float height = std::tan(glm::radians(m_fieldOfView / 2)) * std::max(kUsualShape / shape, 1.0f);
-    camera->fieldOfView = glm::degrees(std::atan(height)) * 2;
 }
 
 void SceneCameraRig::Place(const Pose& pose) {

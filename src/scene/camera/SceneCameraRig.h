@@ -17,14 +17,12 @@ private:
         Vec3 position{0}, forward{0, 0, 1};
     };
     void Place(const Pose& pose);
-    void KeepWidth();
 
     Camera* m_fromCamera = nullptr;    // where the flight begins; itself it shows nothing
     float m_duration = 1;              // seconds
 
     Injected<RenderController> m_renderController;
     Pose m_start, m_end;
-    float m_fieldOfView = 0;
     bool m_initialized = false;
 
     HAS_FIELDS(SceneCameraRig);
