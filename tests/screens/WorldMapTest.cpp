@@ -50,11 +50,11 @@ protected:
 
 TEST_F(WorldMap, ShowsTheWayAndWhatTheCampWouldBring) {
     struct Case {
-        int chapter, value;    // from 0; millions
+        int chapter, value;    // millions
         bool areOrdersDone;
         bool canSell, canMoveOn, hasNext;
     };
-    for (const Case& c : {Case{0, 5, false, false, false, true}, Case{1, 10, true, true, true, true},
+    for (const Case& c : {Case{1, 5, false, false, false, true}, Case{2, 10, true, true, true, true},
                           Case{19, 20, true, true, false, false}}) {
         SCOPED_TRACE(c.chapter);
         Camp().SetArea(c.chapter);
@@ -72,7 +72,7 @@ TEST_F(WorldMap, ShowsTheWayAndWhatTheCampWouldBring) {
         for (const WorldMapChapterInfoComponent* marker :
              view.GetObject().AllBelow<WorldMapChapterInfoComponent>())
             reached += marker->GetObject().IsActive();
-        EXPECT_EQ(reached, c.chapter + 1 + 1) << "all chapters up to this one, and the sign of the camp";
+        EXPECT_EQ(reached, c.chapter + 1) << "all chapters up to this one, and the sign of the camp";
         EXPECT_EQ(game.Text(view, "m_resetSliderLabel"), std::to_string(c.value) + "m/10m");
         Enter<HomeActivity>();
         game.Run(3, 0.05);

@@ -8,7 +8,8 @@ class WorldMapPath;
 class WorldMapBanner : public Component {
 public:
     void SetBannerActive(bool isActive) { m_banner->SetActive(isActive); }
-    void StartPathAnimation();                          // of the way that leads here, if there is one
+    void SetWayActive(bool isActive);                   // that leads here, if there is one
+    void StartPathAnimation();                          // of that way
     Object& UIAnchor() const { return *m_UIAnchor; }    // for the words of the interface
 
 private:

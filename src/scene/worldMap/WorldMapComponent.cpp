@@ -1,5 +1,6 @@
 #include "scene/worldMap/WorldMapComponent.h"
 
+#include "core/GameVariant.h"
 #include "scene/camera/CameraRig.h"
 #include "scene/worldMap/WorldMapBanner.h"
 
@@ -9,10 +10,13 @@ WorldMapBanner* WorldMapComponent::Banner(int chapter) const {
     return chapter >= 0 && chapter < static_cast<int>(banners.size()) ? banners[chapter] : nullptr;
 }
 
+int WorldMapComponent::FirstChapter() const { return m_variant->beginsInSecondChapter ? 1 : 0; }
+
 void WorldMapComponent::ShowWayTo(int chapter) {
     for (int i = 0; WorldMapBanner* banner = Banner(i); ++i) {
-        banner->GetObject().SetActive(i <= chapter);
+        banner->GetObject().SetActive(i >= FirstChapter() && i <= chapter);
         banner->SetBannerActive(false);
+        banner->SetWayActive(i > FirstChapter());
     }
     const WorldMapBanner* last = Banner(chapter);
     if (!last) return;

@@ -66,8 +66,8 @@ void WorldMapView::ShowChapters(const WorldMapRenderData& data) {
     m_map->ShowWayTo(data.currentAreaIndex);
     const auto reached = std::min({banners, m_chapterCompleted.size(), data.areaNames.size(),
                                    static_cast<size_t>(data.currentAreaIndex) + 1});
-    for (size_t i = 0; i < reached; ++i) {
-        m_chapterCompleted[i]->SetData(m_map->Banners()[i]->UIAnchor(), static_cast<int>(i) + 1,
+    for (size_t i = static_cast<size_t>(m_map->FirstChapter()); i < reached; ++i) {
+        m_chapterCompleted[i]->SetData(m_map->Banners()[i]->UIAnchor(), static_cast<int>(i),
                                        data.areaNames[i]);
         m_chapterCompleted[i]->GetObject().SetActive(true);
     }
