@@ -90,6 +90,8 @@ TEST_F(SeasonScreen, PaysWhatIsTappedAndSellsThePass) {
     EXPECT_EQ(game.Held(CurrencyType::SkillToken), lore + 20);
     Tap<SeasonPassView>("m_rewards[2].m_passReward");
     ASSERT_TRUE(Shown<RelicInfoView>()) << "a relic is worth a look";
+    EXPECT_EQ(game.Text(*Shown<RelicInfoView>(), "m_relicTileView.m_requirementLabel"),
+              "How it came to the tribe");
     Tap<RelicInfoView>("m_backButton");
 
     Tap<SeasonPassView>("m_packs[2]");

@@ -37,7 +37,8 @@ void RelicTileView::Show(const RelicRenderData& data) {
 
 void RelicTileView::ShowDescription(const RelicRenderData& relic) {
     const bool isKnown = !relic.descriptionKey.empty();
-    m_requirementLabel->SetActive(isKnown);
+    m_requirementLabel->GetObject().SetActive(isKnown);
+    m_requirementLabel->SetText(relic.unlocked ? "#UI_RELICS_CAME" : "#UI_RELICS_HOW");
     m_descriptionLabel->GetObject().SetActive(isKnown);
     if (isKnown) m_descriptionLabel->SetKey(relic.descriptionKey, relic.descriptionParams);
 }

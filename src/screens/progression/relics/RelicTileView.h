@@ -19,7 +19,7 @@ private:
     UILocalizedText* m_rarityLabel = nullptr;
     UILocalizedText* m_propertyLabel = nullptr;
     UILocalizedText* m_propertyValueLabel = nullptr;
-    Object* m_requirementLabel = nullptr;
+    UILocalizedText* m_requirementLabel = nullptr;
     UILocalizedText* m_descriptionLabel = nullptr;
     Object* m_shadow = nullptr;
     Color m_lockedColor;
