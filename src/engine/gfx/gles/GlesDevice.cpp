@@ -11,6 +11,20 @@
 namespace {
 constexpr int kScreenSamples = 4;    // smooth edges cost a graphics card next to nothing
 
+// Copies the picture into the window. A driver that draws with the processor would compile its own way of
+// copying anew at every start, but keeps what it has compiled for this.
+constexpr std::string_view kShowVertex = R"(
+out vec2 v_at;
+void main() {
+    v_at = vec2(gl_VertexID & 1, gl_VertexID >> 1) * 2.0;
+    gl_Position = vec4(v_at * 2.0 - 1.0, 0.0, 1.0);
+})";
+constexpr std::string_view kShowFragment = R"(
+uniform sampler2D _Screen;
+in vec2 v_at;
+out vec4 o_color;
+void main() { o_color = texture(_Screen, v_at); })";
+
 // Draws; everything that it draws with lies in the stores beside this file.
 class GlesDevice final : public Device {
 public:
@@ -123,7 +137,7 @@ public:
         if (m_ownContext)
             glFlush();    // nobody swaps buffers: the driver would keep every frame's commands
         else
-            m_targets.ShowScreen();
+            ShowScreen();
         m_lastFrame = std::exchange(m_state.frame, {});
     }
 
@@ -131,6 +145,16 @@ public:
     FrameStats ThisFrame() const override { return m_state.frame; }
 
 private:
+    void ShowScreen() {
+        if (m_show == 0) m_show = m_programs.Make("window", kShowVertex, kShowFragment);
+        const TextureId picture = m_targets.ScreenPicture();
+        m_targets.BindWindow();
+        m_state.Set({.cull = DrawState::Cull::None, .testsDepth = false, .writesDepth = false});
+        UseProgram(m_show);
+        SetTexture("_Screen", 0, picture);
+        DrawFullScreen();
+    }
+
     std::shared_ptr<void> m_ownContext;    // ends last
 
     GlesState m_state;
@@ -139,6 +163,7 @@ private:
     GlesMeshes m_meshes{m_state};
     GlesPrograms m_programs;
     GLuint m_noVertices = 0;
+    ProgramId m_show = 0;
     FrameStats m_lastFrame;
 };
 }    // namespace

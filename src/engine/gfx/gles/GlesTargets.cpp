@@ -48,7 +48,8 @@ void GlesTargets::FreeAll() {
 
 void GlesTargets::ResizeScreen(IVec2 size, int samples) {
     FreeScreen();
-    const TextureInfo color{.width = size.x, .height = size.y, .samples = samples};
+    const TextureInfo color{
+        .width = size.x, .height = size.y, .filter = TextureInfo::Filter::Nearest, .samples = samples};
     TextureInfo depth = color, plain = color;
     depth.format = TextureInfo::Format::Depth;
     plain.samples = 1;
@@ -69,7 +70,15 @@ void GlesTargets::FreeScreen() {
     m_textures.Free(m_screenDepth);
 }
 
-void GlesTargets::ShowScreen() { CopyWhole(GetReadable(0), 0, m_screen.size, false); }
+TextureId GlesTargets::ScreenPicture() {
+    GetReadable(0);
+    return m_plainTarget ? m_plainColor : m_screenColor;
+}
+
+void GlesTargets::BindWindow() {
+    m_state.BindTarget(0);
+    glViewport(0, 0, m_screen.size.x, m_screen.size.y);
+}
 
 void GlesTargets::Bind(TargetId id, const Rect& viewport) {
     m_state.BindTarget(Get(id).name);

@@ -17,7 +17,8 @@ public:
 
     IVec2 ScreenSize() const { return m_screen.size; }
     void ResizeScreen(IVec2 size, int samples);
-    void ShowScreen();    // in the window
+    TextureId ScreenPicture();    // to be read, as it is now
+    void BindWindow();
 
     void Bind(TargetId id, const Rect& viewport);
     void Copy(TargetId from, TargetId to, bool smooth);
