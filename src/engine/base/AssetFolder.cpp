@@ -2,14 +2,16 @@
 
 #include <algorithm>
 #include <fstream>
-#include <iterator>
+#include <utility>
 
 namespace fs = std::filesystem;
 
 std::optional<std::string> AssetFolder::Read(std::string_view name) const {
-    std::ifstream file(m_root / name, std::ios::binary);
+    std::ifstream file(m_root / name, std::ios::binary | std::ios::ate);
     if (!Has(name) || !file) return std::nullopt;
-    return std::string(std::istreambuf_iterator<char>(file), {});
+    std::string content(static_cast<size_t>(file.tellg()), 0);
+    file.seekg(0).read(content.data(), static_cast<std::streamsize>(content.size()));
+    return file ? std::optional(std::move(content)) : std::nullopt;
 }
 
 bool AssetFolder::Has(std::string_view name) const {
