@@ -1,5 +1,6 @@
 #include "engine/gfx/gles/GlesTextures.h"
 
+#include "engine/gfx/HalfPicture.h"
 #include "engine/gfx/gles/GlesState.h"
 
 #include <GLES3/gl3.h>
@@ -82,9 +83,27 @@ void GlesTextures::Upload(TextureId id, int layer, const Rect& area, const void*
     m_state.frame.uploadedBytes += int64_t{width} * height * layout.bytes;
 }
 
+// Without the driver: one that draws with the processor compiles a program for every size, anew at each
+// start.
 void GlesTextures::MakeMipmaps(TextureId id) {
+    const GlesTexture& texture = m_textures[id];
+    Picture picture{.width = texture.info.width, .height = texture.info.height};
+    picture.pixels.resize(size_t(picture.width) * picture.height * 4);
+    const GLuint target = m_state.Target();
+    GLuint reader = 0;
+    glGenFramebuffers(1, &reader);
+    m_state.BindTargets(reader, target);
+    glFramebufferTexture2D(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, texture.kind, texture.name, 0);
+    glReadPixels(0, 0, picture.width, picture.height, GL_RGBA, GL_UNSIGNED_BYTE, picture.pixels.data());
+    m_state.BindTarget(target);
+    glDeleteFramebuffers(1, &reader);
+
     Bind(0, id);
-    glGenerateMipmap(m_textures[id].kind);
+    for (int level = 1; picture.width > 1 || picture.height > 1; ++level) {
+        picture = HalfOf(picture);
+        glTexSubImage2D(texture.kind, level, 0, 0, picture.width, picture.height, GL_RGBA, GL_UNSIGNED_BYTE,
+                        picture.pixels.data());
+    }
 }
 
 void GlesTextures::CopyLayers(TextureId from, TextureId to, int layers) {
