@@ -35,7 +35,9 @@ bool InitialLoadActivity::OnActivityEnter(EntranceData data, Callback onEntered)
 
 void InitialLoadActivity::PrimaryLoad() {
     BeginStage("PrimaryLoad");
-    m_services.Get<RenderController>().Initialize();
+    RenderController& frames = m_services.Get<RenderController>();
+    frames.Initialize();
+    frames.SetBaseFps(120);    // until there is something to see nobody waits for the next one
     ScreenLockerPlates::Make(m_services);
     m_services.Get<DragThresholdController>().Initialize();
     WaitFor("the server's time", 0, &InitialLoadActivity::ContinuePrimaryLoad, [this](auto onReady) {

@@ -3,6 +3,7 @@
 #include "core/CoroutineController.h"
 #include "core/LocalizationManager.h"
 #include "core/ReadablePath.h"
+#include "core/RenderController.h"
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
 #include "data/InventoryDomainController.h"
@@ -67,6 +68,7 @@ void LoginController::OnCriticalError(const std::string& message) {
 
 void LoginController::EnterHome() {
     m_subscriptions.Hold(m_coroutineController->DelayActionOneFrame([this] {
+        m_renderController->SetBaseFps(30);    // from now on there is something to see
         auto data = std::make_shared<HomeActivity::TransitionData>();
         data->showLongIntro = true;
         m_activityController->EnterActivity<HomeActivity>(std::move(data));

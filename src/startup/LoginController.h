@@ -15,6 +15,7 @@ class LocalizationManager;
 class Manager20DomainController;
 class MessageController;
 class ProfileController;
+class RenderController;
 class TelemetryDispatch;
 
 // Loads the player's camp, or founds a new one, and goes home.
@@ -41,6 +42,7 @@ private:
     Injected<Manager20DomainController> m_manager20DC;
     Injected<MessageController> m_messageController;
     Injected<ProfileController> m_profileController;
+    Injected<RenderController> m_renderController;
     Injected<TelemetryDispatch> m_telemetry;
 
     HAS_FIELDS(LoginController);
