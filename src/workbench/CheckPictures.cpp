@@ -24,6 +24,9 @@ void CheckPictures(const GameDataDomainController& data, const std::filesystem::
     addSkills(data.GetPermanentSkills());
     for (const RoomDefinition& room : data.GetRoomDefinitions()) keys.insert(room.iconKey);
 
+    for (const EnumEntry& currency : EnumEntries<CurrencyType>())
+        if (currency.value != 0) keys.insert("tex.currency." + std::string(currency.name));
+
     for (const std::string& key : keys) {    // "tex.relics.Forge"
         std::string file = key;
         std::replace(file.begin(), file.end(), '.', '/');
