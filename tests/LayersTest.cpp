@@ -60,8 +60,6 @@ const std::map<std::string, std::set<std::string>> kCallsUp = {
       "liveops/events/TimedEventsController.h", "liveops/tournament/LeaderboardService.h"}},
     {"economy/camp/CampaignSave.cpp", {"liveops/events/CustomCampaignController.h"}},
     {"economy/mines/BeaconDomainController.cpp", {"progression/trees/MapModifierController.h"}},
-    {"economy/production/ItemProductionDomainController.cpp",
-     {"progression/trees/BuildTreeDomainController.h"}},
     {"economy/production/ProductionQueries.cpp", {"progression/trees/BuildTreeDomainController.h"}},
     {"economy/trade/MarketDomainController.cpp",
      {"liveops/FeatureLockController.h", "progression/trees/MapModifierController.h"}},

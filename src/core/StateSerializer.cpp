@@ -2,7 +2,6 @@
 
 #include "core/DataRow.h"
 #include "core/SessionPrefs.h"
-#include "engine/base/Contains.h"
 
 #include <ranges>
 

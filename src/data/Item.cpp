@@ -1,6 +1,5 @@
 #include "data/Item.h"
 
-#include "data/GameDataDomainController.h"
 #include "data/ItemCollection.h"
 #include "economy/bonuses/StatModifierDomainController.h"
 #include "economy/camp/CampaignDomainController.h"

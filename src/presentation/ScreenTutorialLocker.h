@@ -7,7 +7,6 @@
 #include <optional>
 
 class CanvasGroup;
-class Collider;
 class PassThruButton;
 class Rectangle;
 class ScreenLocker;

@@ -7,8 +7,6 @@
 #include <string>
 #include <string_view>
 
-class GameFolders;
-
 // What ships with the game and may be changed on this machine: assets/settings.json explains every line, a
 // settings.json of the player's own overrides it line by line.
 class Settings {

@@ -2,7 +2,6 @@
 
 #include "core/EventNotifierSystem.h"
 #include "core/GameFolders.h"
-#include "core/NumberFormatUtil.h"
 #include "core/Random.h"
 #include "core/TimeProvider.h"
 #include "data/InventoryDomainController.h"

@@ -1,6 +1,5 @@
 #include "core/IdleTimeService.h"
 #include "core/TimeProvider.h"
-#include "data/InventoryDomainController.h"
 #include "data/definitions/StatModifierHelper.h"
 #include "economy/Camp.h"
 #include "economy/bonuses/StatModifierDomainController.h"

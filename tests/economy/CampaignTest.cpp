@@ -1,4 +1,3 @@
-#include "core/GameConstants.h"
 #include "data/InventoryDomainController.h"
 #include "economy/Camp.h"
 #include "economy/bonuses/StatModifierDomainController.h"
@@ -23,7 +22,6 @@
 #include "progression/chiefs/ManagerDomainController.h"
 #include "progression/relics/RelicDomainController.h"
 #include "progression/runes/RoomDomainController.h"
-#include "progression/trees/BuildTreeDomainController.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>

@@ -1,7 +1,6 @@
 #include "data/InventoryDomainController.h"
 #include "economy/Camp.h"
 #include "economy/bonuses/StatModifierDomainController.h"
-#include "economy/camp/CampaignDomainController.h"
 #include "economy/mines/MineDomainController.h"
 
 #include <gtest/gtest.h>

@@ -1,5 +1,4 @@
 #include "core/TimeProvider.h"
-#include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
 #include "economy/Camp.h"
 #include "economy/bonuses/StatModifierDomainController.h"

@@ -2,7 +2,6 @@
 #include "engine/base/Event.h"
 #include "engine/base/Fields.h"
 #include "engine/base/Json.h"
-#include "engine/base/Log.h"
 #include "engine/base/ParseNumber.h"
 #include "engine/base/Services.h"
 

@@ -1,5 +1,4 @@
 #include "core/SessionPrefs.h"
-#include "core/TimeProvider.h"
 #include "economy/Camp.h"
 #include "economy/camp/BuildingsDomainController.h"
 #include "economy/camp/GameState.h"

@@ -1,5 +1,4 @@
 #include "Zone.h"
-#include "core/TimeProvider.h"
 #include "data/GameDataDomainController.h"
 #include "economy/Camp.h"
 #include "economy/camp/CampaignDomainController.h"

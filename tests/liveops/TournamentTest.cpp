@@ -1,5 +1,3 @@
-#include "core/TimeProvider.h"
-#include "data/InventoryDomainController.h"
 #include "economy/Camp.h"
 #include "economy/camp/GameState.h"
 #include "liveops/tournament/TournamentDomainController.h"

@@ -1,4 +1,3 @@
-#include "data/GameDataDomainController.h"
 #include "engine/scene/FieldPath.h"
 #include "engine/scene/Scene.h"
 #include "presentation/Screens.h"

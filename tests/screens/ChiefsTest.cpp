@@ -1,4 +1,3 @@
-#include "data/InventoryDomainController.h"
 #include "presentation/ActivityController.h"
 #include "presentation/Screens.h"
 #include "presentation/ToastView.h"

@@ -1,4 +1,3 @@
-#include "core/TimeProvider.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "liveops/season/Season.h"
 #include "liveops/season/SeasonDomainController.h"

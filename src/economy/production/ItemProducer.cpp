@@ -1,7 +1,6 @@
 #include "economy/production/ItemProducer.h"
 
 #include "core/Random.h"
-#include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
 #include "economy/bonuses/StatModifierDomainController.h"
 #include "economy/camp/CampaignTables.h"

@@ -4,7 +4,6 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/mines/MineDomainController.h"
 #include "engine/base/Contains.h"
-#include "progression/trees/BuildTreeDomainController.h"
 
 #include <algorithm>
 

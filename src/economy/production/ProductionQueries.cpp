@@ -1,5 +1,4 @@
 // What the camp can make, and in which chapter: the questions of ItemProductionDomainController.
-#include "data/GameDataDomainController.h"
 #include "economy/camp/CampaignTables.h"
 #include "economy/mines/MineDomainController.h"
 #include "economy/production/ItemProductionDomainController.h"

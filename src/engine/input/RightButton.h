@@ -6,7 +6,6 @@
 #include <optional>
 #include <vector>
 
-class Object;
 class PointerEvents;
 
 // A component that the mouse's right button can click on.

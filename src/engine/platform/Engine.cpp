@@ -1,7 +1,6 @@
 #include "engine/platform/Engine.h"
 
 #include "engine/base/Clock.h"
-#include "engine/base/Log.h"
 #include "engine/gfx/Device.h"
 #include "engine/input/Keys.h"
 #include "engine/input/Pointer.h"

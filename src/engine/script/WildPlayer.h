@@ -9,7 +9,6 @@
 #include <string>
 
 class Engine;
-class Object;
 class PointerEvents;
 class Scene;
 class ScriptEyes;

@@ -1,5 +1,4 @@
 #include "core/JSONUtils.h"
-#include "core/LocalizationManager.h"
 #include "data/InventoryDomainController.h"
 #include "economy/mines/MineDomainController.h"
 #include "economy/mines/OreOrbDomainController.h"

@@ -1,6 +1,5 @@
 #include "presentation/animation/LayoutElementAnimator.h"
 
-#include "engine/base/Log.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Layout.h"
 #include "engine/ui/Rectangle.h"

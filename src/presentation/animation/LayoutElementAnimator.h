@@ -5,7 +5,6 @@
 
 #include <functional>
 
-class LayoutElement;
 class Rectangle;
 
 // Lifts its element out of a layout while its place is kept free, and lets it glide back there later: tiles

@@ -5,7 +5,6 @@
 #include "core/Random.h"
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
-#include "core/TimeProvider.h"
 #include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignDomainController.h"

@@ -4,7 +4,6 @@
 #include "core/GameConstants.h"
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
-#include "data/GameDataDomainController.h"
 #include "data/definitions/MapModifier.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "engine/base/Contains.h"

@@ -1,7 +1,6 @@
 #include "scene/map/MapRenderData.h"
 
 #include "core/GameConstants.h"
-#include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
 #include "economy/camp/BuildingsDomainController.h"
 #include "economy/camp/CampaignDomainController.h"

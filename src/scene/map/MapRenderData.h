@@ -20,7 +20,6 @@ class MapModifierController;
 class MineDomainController;
 class OrderDomainController;
 class TutorialDomainController;
-struct MineDefinition;
 
 // What a tap on a map object does to the selection, before its panel opens.
 ENUM(MapObjectSelectionClickMode, ClearSelection, Passthrough, Select)

@@ -8,7 +8,6 @@ class MinePriceComponent;
 class MinerComponent;
 class NodeFiles;
 class ParticleSystem;
-class ShipClickHandler;
 class ShipComponent;
 class WalkingGround;
 

@@ -1,7 +1,6 @@
 #include "scene/pipeline/PostFX.h"
 
 #include "engine/gfx/RenderContext.h"
-#include "engine/gfx/RenderTexture.h"
 #include "scene/pipeline/VantorCamera.h"
 
 namespace {

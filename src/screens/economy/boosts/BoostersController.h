@@ -3,6 +3,7 @@
 #include "presentation/ViewOwner.h"
 #include "screens/economy/boosts/BoostersView.h"
 
+class AdDomainController;
 class CoroutineController;
 class ScreenLocker;
 class ToastController;

@@ -7,7 +7,6 @@
 #include "economy/mines/MineDomainController.h"
 #include "liveops/shop/ShopDomainController.h"
 #include "progression/trees/MapModifierController.h"
-#include "services/ads/AdDomainController.h"
 
 using Shop = ShopDomainController;
 

@@ -6,7 +6,6 @@
 #include <functional>
 #include <string>
 
-class AdDomainController;
 class BoostersDomainController;
 class InventoryDomainController;
 class MapModifierController;
@@ -39,7 +38,6 @@ public:
 private:
     Row CreateRow(CurrencyType booster, int price, int maxCount) const;
 
-    Injected<AdDomainController> m_adDC;
     Injected<BoostersDomainController> m_boostersDC;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<MapModifierController> m_mapModController;

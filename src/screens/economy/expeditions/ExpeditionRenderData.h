@@ -6,7 +6,6 @@
 #include <string>
 #include <vector>
 
-class ExpeditionDefinition;
 class NumberFormatUtil;
 class RoverDomainController;
 class TimeProvider;

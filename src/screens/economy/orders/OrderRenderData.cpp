@@ -1,6 +1,5 @@
 #include "screens/economy/orders/OrderRenderData.h"
 
-#include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignTables.h"
 #include "economy/mines/MineDomainController.h"

@@ -6,7 +6,6 @@
 class BoostersDomainController;
 class ManagerDoor;
 class RecepieSelectionController;
-class TimedEffect;
 class ToastController;
 class ViewEventController;
 struct HomeContext;

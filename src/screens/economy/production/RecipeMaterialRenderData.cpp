@@ -2,7 +2,6 @@
 
 #include "core/BigAmount.h"
 #include "core/IdleNotation.h"
-#include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignTables.h"
 #include "economy/production/ItemProductionDomainController.h"

@@ -1,7 +1,6 @@
 #include "screens/economy/production/RecipeRenderData.h"
 
 #include "core/NumberFormatUtil.h"
-#include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/CampaignTables.h"

@@ -1,6 +1,5 @@
 #include "screens/progression/chiefs/Managers20ViewRenderData.h"
 
-#include "data/GameDataDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/CampaignTables.h"
 #include "liveops/events/CustomCampaignController.h"

@@ -6,7 +6,6 @@
 #include "screens/liveops/events/wheel/SlotMachineRenderData.h"
 #include "screens/liveops/events/wheel/SlotMachineView.h"
 
-class CoroutineController;
 class Engine;
 class RewardFlight;
 class SessionPrefs;
