@@ -10,14 +10,16 @@
 FIELDS(BeaconMineSetTileView, Component, required(evenTileBg), required(titleLabel), required(mineRateLabel),
        required(shipSpeedLabel), required(loadCapacityLabel), required(upgradeButton), required(tokenIcon))
 
-// What a token has just raised runs up to its new value.
+// What a token has just raised runs up to its new value, once the popup that asked what to raise is gone.
 void BeaconMineSetTileView::ShowFactor(UILocalizedText& label, float before, float factor) {
+    constexpr float kDelay = 0.2f;
     const auto show = [&label](float value) {
         label.SetText(value > 1 ? FloatExtensions::ToPercentage(value) : "-");
     };
     if (before == 0 || factor <= before) return show(factor);
-    motion::CountUp(label.GetObject(), [=](float share) { show(before + (factor - before) * share); });
-    motion::Punch(label.GetObject());
+    const auto count = [=](float share) { show(before + (factor - before) * share); };
+    motion::CountUp(label.GetObject(), count, kDelay);
+    motion::Punch(label.GetObject(), kDelay);
 }
 
 void BeaconMineSetTileView::SetData(const BeaconMineSetRenderData& data,
