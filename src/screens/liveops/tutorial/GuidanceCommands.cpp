@@ -46,6 +46,12 @@ const BaseButton* FindOnlyButton(Services& game) {
     return only || !back ? only : back->Get<BaseButton>();
 }
 
+const BaseButton* FindWayBack(Services& game) {
+    View* view = game.Get<ViewController>().GetFocusView();
+    Object* back = view ? view->GetChildObjectByName("m_backButton") : nullptr;
+    return back && back->IsActive() ? back->Get<BaseButton>() : nullptr;
+}
+
 void Tap(Services& game, const Rectangle& place) {
     game.Get<Touches>().Press(0, place.WorldCenter());
     game.Get<Touches>().Release(0, place.WorldCenter());
@@ -63,12 +69,19 @@ public:
                        fmt::format("step {} after {:.1f} minutes", step, m_minutes));
         auto& locker = m_game.Get<ScreenLocker>();
         if (locker.IsScreenLocked()) return;
+        const float lost = std::exchange(m_lost, 0.0f);
         if (locker.IsPointing()) return Tap(m_game, *FindHole(m_game)->Get<Rectangle>());
         if (const BaseButton* button = FindOnlyButton(m_game))
             return Tap(m_game, *button->GetObject().Get<Rectangle>());
+        constexpr float kPatience = 60, kSeconds = 10;
+        if (m_game.Get<TutorialWay>().Next()) {
+            // Where nothing is shown they look around for a while, and go back.
+            m_lost = lost + m_pace;
+            const BaseButton* back = m_lost < kPatience ? nullptr : FindWayBack(m_game);
+            if (back) Tap(m_game, *back->GetObject().Get<Rectangle>());
+            return;
+        }
         // Nobody asks for anything: they watch the camp work.
-        constexpr float kSeconds = 10;
-        if (m_game.Get<TutorialWay>().Next()) return;
         m_game.Get<SimulationController>().FastForwardUnclamped(kSeconds);
         m_minutes += kSeconds / 60;
     }
@@ -77,6 +90,7 @@ private:
     Services& m_game;
     float m_pace;    // seconds from one tap to the next
     float m_minutes = 0;
+    float m_lost = 0;    // seconds without anything to tap
     int m_step = 0;
 };
 
@@ -91,7 +105,8 @@ std::string DescribeWay(const std::optional<ActionLink>& way) {
 
 const DeveloperCommand kCommands[] = {
     {"follow-guide",
-     "from now on taps whatever the guidance points at, or the only button of a popup, every so many seconds",
+     "from now on taps whatever the guidance points at, or the only button of a popup, every so many seconds; "
+     "goes back from where there is neither",
      [](Services& game, std::optional<int> seconds) {
          const float pace = seconds ? static_cast<float>(*seconds) : 0.7f;
          game.Get<CoroutineController>().StartRepeating(
