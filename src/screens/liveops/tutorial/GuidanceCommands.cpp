@@ -105,8 +105,8 @@ std::string DescribeWay(const std::optional<ActionLink>& way) {
 
 const DeveloperCommand kCommands[] = {
     {"follow-guide",
-     "from now on taps whatever the guidance points at, or the only button of a popup, every so many seconds; "
-     "goes back from where there is neither",
+     "every so many seconds from now on, taps whatever the guidance points at, or the only button of a "
+     "popup, or goes back where there is neither",
      [](Services& game, std::optional<int> seconds) {
          const float pace = seconds ? static_cast<float>(*seconds) : 0.7f;
          game.Get<CoroutineController>().StartRepeating(
