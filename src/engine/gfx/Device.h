@@ -84,7 +84,7 @@ public:
     virtual TextureId MakeTexture(const TextureInfo& info) = 0;
     // Rows run from the top of the picture to its bottom: v = 0 is the top, and the area's y counts down.
     virtual void Upload(TextureId texture, int layer, const Rect& area, const void* pixels) = 0;
-    virtual void MakeMipmaps(TextureId texture) = 0;
+    virtual void UploadMipmapped(TextureId texture, const Picture& picture) = 0;    // with all smaller sizes
     virtual void FreeTexture(TextureId texture) = 0;
     // The first layers of one array into another of the same width and height.
     virtual void CopyLayers(TextureId from, TextureId to, int layers) = 0;

@@ -12,7 +12,7 @@ public:
     void Upload(TextureId, int, const Rect& area, const void*) override {
         m_frame.uploadedBytes += static_cast<int64_t>(area.width * area.height * 4);
     }
-    void MakeMipmaps(TextureId) override {}
+    void UploadMipmapped(TextureId, const Picture&) override {}
     void FreeTexture(TextureId) override {}
     void CopyLayers(TextureId, TextureId, int) override {}
     int64_t PictureBytes() const override { return 0; }

@@ -33,9 +33,6 @@ TextureId Textures::Load(const std::string& name) {
     }
     const TextureId texture = m_device->MakeTexture(
         {.width = picture.width, .height = picture.height, .filter = TextureInfo::Filter::Mipmapped});
-    m_device->Upload(texture, 0,
-                     {0, 0, static_cast<float>(picture.width), static_cast<float>(picture.height)},
-                     picture.pixels.data());
-    m_device->MakeMipmaps(texture);
+    m_device->UploadMipmapped(texture, picture);
     return texture;
 }

@@ -81,15 +81,13 @@ void Pictures::Take(NamedPicture& picture, const Picture& source, int firstSize)
     picture.height = source.height;
     if (!m_device->Draws()) return;
     if (source.width > kSize || source.height > kSize) {
-        const Rect all{0, 0, float(source.width), float(source.height)};
         // Another number than before: who keeps what has been drawn shall notice.
         const TextureId former = std::exchange(
             picture.own,
             m_device->MakeTexture(
                 {.width = source.width, .height = source.height, .filter = TextureInfo::Filter::Mipmapped}));
         m_device->FreeTexture(former);
-        m_device->Upload(picture.own, 0, all, source.pixels.data());
-        m_device->MakeMipmaps(picture.own);
+        m_device->UploadMipmapped(picture.own, source);
         return;
     }
     Picture smaller = source;

@@ -56,7 +56,9 @@ public:
     void Upload(TextureId id, int layer, const Rect& area, const void* pixels) override {
         m_textures.Upload(id, layer, area, pixels);
     }
-    void MakeMipmaps(TextureId id) override { m_textures.MakeMipmaps(id); }
+    void UploadMipmapped(TextureId id, const Picture& picture) override {
+        m_textures.UploadMipmapped(id, picture);
+    }
     void FreeTexture(TextureId id) override { m_textures.Free(id); }
     void CopyLayers(TextureId from, TextureId to, int layers) override {
         m_textures.CopyLayers(from, to, layers);

@@ -83,26 +83,18 @@ void GlesTextures::Upload(TextureId id, int layer, const Rect& area, const void*
     m_state.frame.uploadedBytes += int64_t{width} * height * layout.bytes;
 }
 
-// Without the driver: one that draws with the processor compiles a program for every size, anew at each
-// start.
-void GlesTextures::MakeMipmaps(TextureId id) {
-    const GlesTexture& texture = m_textures[id];
-    Picture picture{.width = texture.info.width, .height = texture.info.height};
-    picture.pixels.resize(size_t(picture.width) * picture.height * 4);
-    const GLuint target = m_state.Target();
-    GLuint reader = 0;
-    glGenFramebuffers(1, &reader);
-    m_state.BindTargets(reader, target);
-    glFramebufferTexture2D(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, texture.kind, texture.name, 0);
-    glReadPixels(0, 0, picture.width, picture.height, GL_RGBA, GL_UNSIGNED_BYTE, picture.pixels.data());
-    m_state.BindTarget(target);
-    glDeleteFramebuffers(1, &reader);
-
-    Bind(0, id);
-    for (int level = 1; picture.width > 1 || picture.height > 1; ++level) {
-        picture = HalfOf(picture);
-        glTexSubImage2D(texture.kind, level, 0, 0, picture.width, picture.height, GL_RGBA, GL_UNSIGNED_BYTE,
-                        picture.pixels.data());
+// The smaller sizes are made without the driver: one that draws with the processor compiles a program for each
+// of them, anew at each start.
+void GlesTextures::UploadMipmapped(TextureId id, const Picture& picture) {
+    Upload(id, 0, {0, 0, static_cast<float>(picture.width), static_cast<float>(picture.height)},
+           picture.pixels.data());
+    Picture smaller;
+    const Picture* last = &picture;
+    for (int level = 1; last->width > 1 || last->height > 1; ++level) {
+        smaller = HalfOf(*last);
+        last = &smaller;
+        glTexSubImage2D(m_textures[id].kind, level, 0, 0, smaller.width, smaller.height, GL_RGBA,
+                        GL_UNSIGNED_BYTE, smaller.pixels.data());
     }
 }
 

@@ -19,7 +19,7 @@ public:
 
     TextureId Make(const TextureInfo& info);
     void Upload(TextureId id, int layer, const Rect& area, const void* pixels);
-    void MakeMipmaps(TextureId id);
+    void UploadMipmapped(TextureId id, const Picture& picture);
     void CopyLayers(TextureId from, TextureId to, int layers);
     void Free(TextureId id);
     void FreeAll();
