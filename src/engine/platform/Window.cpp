@@ -9,12 +9,16 @@
 #include <SDL.h>
 
 #include <algorithm>
+#include <utility>
 
 struct Window::Parts {
     SDL_Window* window = nullptr;
     SDL_GLContext context = nullptr;
     std::vector<SDL_FingerID> fingers;    // their places are our numbers; 0 is free
     std::optional<MouseFingers> mouse;
+
+    bool Open(const std::string& title, std::optional<IVec2> size);    // else SDL knows why not
+    void Close();
 
     IVec2 Size() const {
         IVec2 size{0};
@@ -75,6 +79,30 @@ std::optional<Key> KeyOf(SDL_Keycode code) {
 }
 }    // namespace
 
+bool Window::Parts::Open(const std::string& title, std::optional<IVec2> size) {
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
+    // SDL would rather draw where nobody sees it than say that there is no desktop.
+    if (SDL_GetCurrentVideoDriver() == std::string_view("offscreen") && !SDL_GetHint(SDL_HINT_VIDEODRIVER)) {
+        SDL_SetError("DISPLAY and WAYLAND_DISPLAY name no desktop");
+        return false;
+    }
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);    // the engine draws into a target of its own
+    const IVec2 wanted = size.value_or(DefaultSize());
+    window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, wanted.x,
+                              wanted.y, SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+    if (window) context = SDL_GL_CreateContext(window);
+    return context;
+}
+
+void Window::Parts::Close() {
+    if (context) SDL_GL_DeleteContext(std::exchange(context, nullptr));
+    if (window) SDL_DestroyWindow(std::exchange(window, nullptr));
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
 Window::Window() : m_parts(std::make_unique<Parts>()) {}
 
 std::unique_ptr<Window> Window::Open(const std::string& title, std::optional<IVec2> size) {
@@ -82,40 +110,24 @@ std::unique_ptr<Window> Window::Open(const std::string& title, std::optional<IVe
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
     SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
-    SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");    // the way to OpenGL ES on every driver
     std::unique_ptr<Window> window(new Window);
     Parts& parts = *window->m_parts;
-    const auto fail = [&](const char* what) {
-        LogError(window.get(), "{}: {}", what, SDL_GetError());
-        return nullptr;
-    };
-    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return fail("No desktop");
-    // SDL would rather draw where nobody sees it than say that there is no desktop.
-    if (SDL_GetCurrentVideoDriver() == std::string_view("offscreen") && !SDL_GetHint(SDL_HINT_VIDEODRIVER)) {
-        SDL_SetError("DISPLAY and WAYLAND_DISPLAY name none");
-        return fail("No desktop");
+    if (!parts.Open(title, size)) {
+        // EGL knows OpenGL ES on every driver. But where the processor draws, it sends each picture to the
+        // desktop over a socket, so it comes second. SDL only asks for this when it begins.
+        parts.Close();
+        SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");
+        if (!parts.Open(title, size)) {
+            LogError(window.get(), "No window: {}", SDL_GetError());
+            return nullptr;
+        }
     }
-    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
-    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
-    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
-    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);    // the engine draws into a target of its own
-    const IVec2 wanted = size.value_or(DefaultSize());
-    parts.window =
-        SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, wanted.x, wanted.y,
-                         SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
-    if (!parts.window) return fail("No window");
     SDL_SetWindowMinimumSize(parts.window, 180, 320);
-    parts.context = SDL_GL_CreateContext(parts.window);
-    if (!parts.context) return fail("No OpenGL ES 3");
     SDL_GL_SetSwapInterval(0);    // the frame loop keeps the time
     return window;
 }
 
-Window::~Window() {
-    if (m_parts->context) SDL_GL_DeleteContext(m_parts->context);
-    if (m_parts->window) SDL_DestroyWindow(m_parts->window);
-    SDL_QuitSubSystem(SDL_INIT_VIDEO);
-}
+Window::~Window() { m_parts->Close(); }
 
 IVec2 Window::Size() const { return m_parts->Size(); }
 
