@@ -79,7 +79,7 @@ void CheckLooks(ViewStudio& studio, const std::vector<std::string>& views, Findi
             if (!view) continue;
             studio.Run(0.1);
             for (const std::string& eyesore : FindEyesores(*view))
-                findings.faults.insert(fmt::format("{} in {}: {}", file, language, eyesore));
+                findings.faults.insert(fmt::format("{}, in {}", eyesore, language));
         }
 }
 
@@ -99,6 +99,8 @@ void CheckFiles(Studio& studio, const std::vector<std::string>& files, Findings&
 }    // namespace
 
 static int Check(std::span<const std::string> arguments) {
+    const bool listsOptional = !arguments.empty() && arguments.front() == "optional";
+    if (listsOptional) arguments = arguments.subspan(1);
     const std::filesystem::path game =
         arguments.empty() ? Folders::FindGame("copperfang") : std::filesystem::path(arguments[0]);
     const AssetFolder assets(game / "assets");
@@ -124,17 +126,20 @@ static int Check(std::span<const std::string> arguments) {
     CheckGameData(game / "GameData", tables);
     findings.faults.insert(tables.Messages().begin(), tables.Messages().end());
 
-    for (const std::string& fault : findings.faults) fmt::print("{}\n", fault);
-    if (!findings.unbound.empty()) fmt::print("Optional, and bound by nothing:\n");
-    for (const std::string& field : findings.unbound) fmt::print("    {}\n", field);
+    if (listsOptional) {
+        fmt::print("Optional, and bound by nothing:\n");
+        for (const std::string& field : findings.unbound) fmt::print("    {}\n", field);
+    }
     if (!named.toCome.empty()) fmt::print("Views whose screens aren't built yet:\n");
     for (const std::string& view : named.toCome) fmt::print("    {}\n", view);
+    for (const std::string& fault : findings.faults) fmt::print("{}\n", fault);
     fmt::print("{} views and parts, {} scenes, tables and texts: {} faults\n", views.size(), scenes.size(),
                findings.faults.size());
     return findings.faults.empty() ? 0 : 1;
 }
 static const WorkbenchCommand kCheckCommand(
     "check",
-    "check                  builds every view and scene, proves tables and texts sound, and names each "
-    "fault",
+    "check [optional]       builds every view and scene, proves tables and texts sound, and names each "
+    "fault\n"
+    "                         optional: and each field that may stay empty, and does",
     Check);

@@ -3,6 +3,7 @@
 #include "engine/base/AssetFolder.h"
 #include "engine/base/Contains.h"
 #include "engine/base/Fields.h"
+#include "workbench/TextSources.h"
 
 #include <fmt/core.h>
 
@@ -46,6 +47,14 @@ const NameKind* KindOf(std::string_view text) {
     return found == std::end(kNameKinds) ? nullptr : found;
 }
 
+// A whole key, not one that is put together; colours have no "_".
+bool IsTextKey(std::string_view text) {
+    return text.starts_with('#') && text.find('_') != text.npos && !text.ends_with('_') &&
+           std::ranges::all_of(text.substr(1), [](unsigned char letter) {
+               return std::isupper(letter) || std::isdigit(letter) || letter == '_';
+           });
+}
+
 // "ui.mineView" is shown by the class MineView, every tile of an offer by ShopOfferComponent.
 bool IsToCome(std::string_view name) {
     std::string view = name.starts_with("prefab.offers.") ? "ShopOfferComponent" : "";
@@ -58,16 +67,24 @@ bool IsToCome(std::string_view name) {
 
 NamedResources CheckNames(const fs::path& game) {
     const AssetFolder assets(game / "assets");
+    DataErrors told;    // by whoever checks the texts
+    std::set<std::string, std::less<>> keys;
+    for (const SourceText& text : ReadTextSources(game / "GameData/texts", told)) keys.insert(text.key);
     NamedResources found;
     for (const char* folder : {"src", "GameData", "assets"}) {
         std::error_code error;
         for (const fs::directory_entry& entry : fs::recursive_directory_iterator(game / folder, error)) {
             constexpr std::string_view kRead[] = {".cpp", ".h", ".json", ".scene", ".view"};
             if (!Contains(kRead, entry.path().extension().string())) continue;
+            const std::string path = entry.path().lexically_relative(game).string();
             std::ifstream file(entry.path());
             std::string line;
             for (int number = 1; std::getline(file, line); ++number)
                 for (const std::string_view text : Quoted(line)) {
+                    const auto miss = [&] {
+                        found.missing.insert(fmt::format("{}:{}: There is no {}", path, number, text));
+                    };
+                    if (IsTextKey(text) && !keys.contains(text)) miss();
                     const NameKind* kind = KindOf(text);
                     if (!kind) continue;
                     std::string name(text);
@@ -76,9 +93,7 @@ NamedResources CheckNames(const fs::path& game) {
                     if (IsToCome(text))
                         found.toCome.emplace(text);
                     else
-                        found.missing.insert(fmt::format("{}:{}: There is no {}",
-                                                         entry.path().lexically_relative(game).string(),
-                                                         number, text));
+                        miss();
                 }
         }
     }

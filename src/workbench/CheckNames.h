@@ -10,5 +10,5 @@ struct NamedResources {
 };
 
 // Reads through the code, the tables, the views and the scenes of a game for resources that they name
-// ("tex.fx.soft"), and looks whether they are there.
+// ("tex.fx.soft") and for texts ("#UI_OK"), and looks whether they are there.
 NamedResources CheckNames(const std::filesystem::path& game);

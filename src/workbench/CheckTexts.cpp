@@ -48,7 +48,7 @@ std::vector<std::string> Places(const std::string& text) {
 
 void CheckText(const SourceText& text, DataErrors& errors) {
     const auto add = [&](const char* language, std::string_view message) {
-        errors.Add(fmt::format("GameData/texts, {}: the {} text {}", text.key, language, message));
+        errors.Add(fmt::format("{}: {}: the {} text {}", text.place, text.key, language, message));
     };
     for (size_t i = 0; i < kTextLanguages.size(); ++i) {
         if (text.texts[i].empty())
@@ -70,27 +70,29 @@ std::map<std::string, std::string> KeysOfTables(const GameDataDomainController& 
         const CampaignType type = campaign->campaignType;
         const std::string name = EnumName(type) + " ";
         for (const ItemDefinition& item : data.GetItemDefinitions(type))
-            keys.emplace(item.nameKey, "items, " + name + EnumName(item.type));
+            keys.emplace(item.nameKey, "GameData/items.json, " + name + EnumName(item.type));
         for (const ManagerDefinition& manager : data.GetManagerDefinitions(type))
             for (const std::string& key :
                  {manager.nameKey, manager.nicknameKey, manager.description1Key, manager.description2Key})
-                keys.emplace(key, "managers, " + name + std::to_string(manager.id));
+                keys.emplace(key, "GameData/managers.json, " + name + std::to_string(manager.id));
         for (const SkillNode* node : data.GetBuildSkills(type))
             if (const Skill* skill = node->AsSkill())
                 for (const std::string& key : {skill->nameKey, skill->descriptionKey})
-                    keys.emplace(key, "skills, " + name + skill->positionId.ToString());
+                    keys.emplace(key, "GameData/skills.json, " + name + skill->positionId.ToString());
         for (const TaskDefinition& task : data.GetTaskDefinitions(type))
-            if (!task.descriptionKey.empty()) keys.emplace(task.descriptionKey, "tasks, " + name);
+            if (!task.descriptionKey.empty())
+                keys.emplace(task.descriptionKey, "GameData/tasks.json, " + name + std::to_string(task.id));
     }
     for (const RoomDefinition& room : data.GetRoomDefinitions())
         for (const std::string& key : {room.nameKey, room.descriptionKey, room.statNameKey})
-            keys.emplace(key, "rooms, " + EnumName(room.type));
+            keys.emplace(key, "GameData/rooms.json, " + EnumName(room.type));
     for (const TutorialStepDefinition& step : data.GetTutorialStepDefinitions(CampaignType::Main)) {
-        keys.emplace(step.descriptionKey, "tutorial, " + step.taskId);
-        if (step.subTask) keys.emplace(step.subTask->descriptionKey, "tutorial, " + step.subTask->taskId);
+        keys.emplace(step.descriptionKey, "GameData/tutorial.json, " + step.taskId);
+        if (step.subTask)
+            keys.emplace(step.subTask->descriptionKey, "GameData/tutorial.json, " + step.subTask->taskId);
     }
     for (const SeasonDefinition& season : data.GetSeasonDefs())
-        keys.emplace(season.nameKey, "season " + std::to_string(season.id));
+        keys.emplace(season.nameKey, "src/data/CodedTables.cpp, season " + std::to_string(season.id));
     return keys;
 }
 }    // namespace
@@ -104,5 +106,5 @@ void CheckTexts(const GameDataDomainController& data, const std::filesystem::pat
         CheckText(text, errors);
     }
     for (const auto& [key, user] : KeysOfTables(data))
-        if (!known.contains(key)) errors.Add(fmt::format("GameData, {}: there is no text {}", user, key));
+        if (!known.contains(key)) errors.Add(fmt::format("{}: there is no text {}", user, key));
 }

@@ -24,12 +24,12 @@ std::vector<std::string> Cells(const std::string& line) {
     return cells;
 }
 
-void ReadFile(const fs::path& path, std::vector<SourceText>& texts, std::map<std::string, std::string>& known,
-              DataErrors& errors) {
+void ReadFile(const fs::path& path, const std::string& name, std::vector<SourceText>& texts,
+              std::map<std::string, std::string>& known, DataErrors& errors) {
     std::ifstream stream(path);
     int number = 0;
     for (std::string line; std::getline(stream, line);) {
-        const std::string place = fmt::format("{}, line {}", path.string(), ++number);
+        const std::string place = fmt::format("{}:{}", name, ++number);
         if (line.ends_with('\r')) line.pop_back();
         const std::vector<std::string> cells = Cells(line);
         if (line.empty() || number == 1) continue;    // the first one names the columns
@@ -37,7 +37,7 @@ void ReadFile(const fs::path& path, std::vector<SourceText>& texts, std::map<std
             errors.Add(place + ": a text with a comma stands in quotation marks, and has none inside");
             continue;
         }
-        SourceText text{.key = cells[0], .texts = {}, .line = number};
+        SourceText text{.key = cells[0], .texts = {}, .place = place};
         std::copy(cells.begin() + 1, cells.end(), text.texts.begin());
         if (text.key.empty() || text.texts[0].empty()) errors.Add(place + ": key or English text is missing");
         if (const auto [first, isNew] = known.emplace(text.key, place); !isNew)
@@ -57,7 +57,9 @@ std::vector<SourceText> ReadTextSources(const fs::path& folder, DataErrors& erro
 
     std::vector<SourceText> texts;
     std::map<std::string, std::string> known;
-    for (const fs::path& file : files) ReadFile(file, texts, known, errors);
+    const fs::path game = folder.parent_path().parent_path();
+    for (const fs::path& file : files)
+        ReadFile(file, file.lexically_relative(game).string(), texts, known, errors);
     return texts;
 }
 

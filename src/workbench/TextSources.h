@@ -13,7 +13,7 @@ inline constexpr std::array kTextLanguages = {"English", "German", "Russian"};
 struct SourceText {
     std::string key;
     std::array<std::string, kTextLanguages.size()> texts;    // empty: not translated yet
-    int line = 0;
+    std::string place;                                       // "GameData/texts/texts.csv:12"
 };
 
 // All texts that the player reads: every .csv in the folder, with the columns key, English, German, Russian.

@@ -2,6 +2,8 @@
 
 #include "engine/gfx/Device.h"
 #include "engine/scene/FieldPath.h"
+#include "engine/scene/NodeOrigin.h"
+#include "engine/scene/NodePlan.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Label.h"
@@ -9,18 +11,43 @@
 
 #include <fmt/core.h>
 
+#include <algorithm>
+
 namespace {
+// "ui/storageView.view:40: ", the innermost node of the view's own file: what a part looks like inside is
+// seldom to blame. Nothing for what code has made.
+std::string PlaceOf(const Object& object) {
+    std::vector<size_t> way;    // up to where the description is known, by places among siblings
+    const Object* known = &object;
+    while (known && !known->Get<NodeOrigin>()) {
+        if (const Object* parent = known->Parent())
+            way.push_back(std::ranges::find(parent->Children(), known) - parent->Children().begin());
+        known = known->Parent();
+    }
+    if (!known) return "";
+    const Node* node = known->Get<NodeOrigin>()->node.get();
+    const std::string& file = node->file;
+    int line = node->line;
+    for (; !way.empty() && way.back() < node->kids.size(); way.pop_back()) {
+        node = &node->kids[way.back()];
+        if (node->file == file) line = node->line;
+    }
+    return fmt::format("{}:{}: ", file, line);
+}
+
 void Look(const Object& object, std::vector<std::string>& eyesores) {
     if (!object.IsActive()) return;
     const CanvasGroup* group = object.Get<CanvasGroup>();
     if (group && group->alpha <= 0) return;
     const Rectangle* rectangle = object.Get<Rectangle>();
     if (Label* label = object.Get<Label>(); label && rectangle && label->Overflows())
-        eyesores.push_back(fmt::format("{}: \"{}\" doesn't fit into {:.0f} x {:.0f}", NameByFields(object),
-                                       label->Text(), rectangle->Size().x, rectangle->Size().y));
+        eyesores.push_back(fmt::format("{}{}: \"{}\" doesn't fit into {:.0f} x {:.0f}", PlaceOf(object),
+                                       NameByFields(object), label->Text(), rectangle->Size().x,
+                                       rectangle->Size().y));
     const Image* image = object.Get<Image>();
     if (image && image->IsBlank() && object.GetScene().GetServices().Get<Device>().Draws())
-        eyesores.push_back(fmt::format("{}: {} stays blank", NameByFields(object), image->PictureName()));
+        eyesores.push_back(
+            fmt::format("{}{}: {} stays blank", PlaceOf(object), NameByFields(object), image->PictureName()));
     for (const Object* child : object.Children()) Look(*child, eyesores);
 }
 }    // namespace

@@ -52,8 +52,9 @@ TEST_F(ViewScriptTest, WarnsOnceOfTextsThatDoNotFitAndOfPicturesThatStayBlank) {
         { "id": "icon", "rect": "tl 0 200 90 90", "img": "", "sample": "tex.none" } ] })");
     EXPECT_THAT(
         Play("wait 0.1\nresize 540 960\nwait 0.1"),
-        testing::ElementsAre("Script: play:1: long: \"Much longer than its place\" doesn't fit into 90 x 40",
-                             "Script: play:1: icon: tex.none stays blank"));
+        testing::ElementsAre(
+            "Script: play:1: ui/test.view:2: long: \"Much longer than its place\" doesn't fit into 90 x 40",
+            "Script: play:1: ui/test.view:5: icon: tex.none stays blank"));
 }
 
 TEST_F(ViewScriptTest, SamplesSpeakTheChosenLanguage) {
