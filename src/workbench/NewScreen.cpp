@@ -11,6 +11,7 @@
 #include <cctype>
 #include <map>
 #include <optional>
+#include <regex>
 
 namespace {
 namespace fs = std::filesystem;
@@ -34,6 +35,18 @@ std::string Replaced(std::string text, std::string_view from, std::string_view t
         text.replace(at, from.size(), to);
     return text;
 }
+
+// Two classes of one name don't link, and of two commands one is never heard.
+std::string FindNamesake(const fs::path& code, const std::string& name) {
+    const std::regex namesakes("\\b(" + name + "(View|Controller|RenderData|Activity)|open " + name + ")\\b");
+    std::error_code error;
+    for (const fs::directory_entry& entry : fs::recursive_directory_iterator(code, error)) {
+        std::smatch found;
+        const std::string text = Files::Read(entry.path()).value_or("");
+        if (std::regex_search(text, found, namesakes)) return found.str();
+    }
+    return "";
+}
 }    // namespace
 
 NewScreen::Result NewScreen::Make(const fs::path& game) const {
@@ -42,11 +55,13 @@ NewScreen::Result NewScreen::Make(const fs::path& game) const {
     if (name.empty() || !IsUpper(name[0]) ||
         !std::ranges::all_of(name, [](unsigned char letter) { return std::isalnum(letter); }))
         return {.error = "A name is written like WorldMap"};
+    if (const std::string namesake = FindNamesake(game / "src", name); !namesake.empty())
+        return {.error = namesake + " is there already"};
 
-    std::string small = name, key = "#UI_" + Apart(name, '_');
+    std::string small = name, keys = "#UI_" + Apart(name, '_');
     const std::string title = Apart(name, ' ');
     small[0] = Lower(small[0]);
-    std::ranges::transform(key, key.begin(), Upper);
+    std::ranges::transform(keys, keys.begin(), Upper);
     const std::pair<std::string_view, std::string_view> words[] = {
         {"$Include", known->include},    // these hold others
         {"$Depth", known->depth},
@@ -59,7 +74,7 @@ NewScreen::Result NewScreen::Make(const fs::path& game) const {
         {"$Leave", known->leave},
         {"$Name", name},
         {"$name", small},
-        {"$KEY", key},
+        {"$KEY", keys},
         {"$Words", title},
     };
     const auto fill = [&](std::string_view text) {
@@ -75,7 +90,10 @@ NewScreen::Result NewScreen::Make(const fs::path& game) const {
     for (const templates::File& line : templates::kLines) {
         std::string& text = files[std::string(line.path)];
         if (text.empty()) text = Files::Read(game / line.path).value_or("");
-        text += fill(line.text) + '\n';
+        const std::string added = fill(line.text);
+        const std::string key = added.substr(0, added.find(','));
+        if (text.find('\n' + key + ',') != text.npos) return {.error = key + " is there already"};
+        text += added + '\n';
     }
 
     Result result;

@@ -24,6 +24,9 @@ TEST(NewScreen, WritesWhatIsMissingAndNeverWritesOver) {
     }
     const std::string texts = Files::Read(game / "GameData/texts/texts.csv").value();
     EXPECT_THAT(texts, testing::HasSubstr("\n#UI_OLDPOPUP_TITLE,"));
+    ASSERT_TRUE(Files::Write(game / "src/services/Login.h", "class LoginController;"));
+    EXPECT_EQ((NewScreen{.kind = "popup", .name = "Login"}.Make(game).error),
+              "LoginController is there already");
     EXPECT_EQ((NewScreen{.kind = "popup", .name = "../Way"}.Make(game).files), std::vector<std::string>());
     fs::remove_all(game);
 }
