@@ -17,7 +17,7 @@ class NodeLanguage;
 //   camera, light, collider, particles, animator, glow
 //              the fields of Camera, Light, Collider, ParticleSystem, Animator, Glow
 //   canvas     [240, 80]: a piece of interface that stands in the scene, in units of its own; "size" makes
-//              it fit. What stands below is written as in views
+//              it fit; or "screen": one that lies before it. What stands below is written as in views
 //   walk       true: porters may walk here; ways are baked from such models
 //
 // The game may add words of its own to what this returns.

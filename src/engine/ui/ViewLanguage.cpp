@@ -232,14 +232,13 @@ void ApplyFit(NodeBuild&, Object& object, const NodeValue& value) {
 }
 
 void ApplyScroll(NodeBuild& build, Object& object, const NodeValue& value) {
-    if (!Knows(build, value, {"axis", "rate"})) return;
+    if (!Knows(build, value, {"axis"})) return;
     ScrollView& view = object.Add<ScrollView>();
     if (const std::string& companion = Words(build).besideScroll; !companion.empty())
         build.AddComponent(object, companion, {Json(), value.file, value.line});
     const std::string_view axis = value.value["axis"].IsText() ? value.value["axis"].TextView() : "y";
     view.horizontal = axis.find('x') != std::string_view::npos;
     view.vertical = axis.find('y') != std::string_view::npos;
-    if (value.value.Has("rate")) view.decelerationRate = value.value["rate"].ToFloat();
     build.Afterwards([&object, &view] {
         if (!object.Children().empty()) view.content = object.Children().front()->Get<Rectangle>();
     });

@@ -20,6 +20,7 @@
 //   pivot    [0.5, 0.5]: the point about which it is turned and scaled; moves nothing
 //   turn     degrees, clockwise
 //   scale, alpha
+//   group    { "alpha", "takesHits" }: for this node and all below; {} where the game fades them
 //
 //   shape    "card", or { "like": "card", "radius": 10, ... } as in the styles file
 //   face     "green": the face of a button in its three states; or { "look", "content": "@id" }
