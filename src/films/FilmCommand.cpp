@@ -1,4 +1,5 @@
 #include "engine/base/Clock.h"
+#include "engine/base/Log.h"
 #include "engine/gfx/Device.h"
 #include "engine/gfx/Picture.h"
 #include "engine/platform/Engine.h"
@@ -19,18 +20,23 @@ Routine Film(Engine& engine, const FrameTime& time, std::filesystem::path folder
     constexpr double kTolerance = 0.001;
     constexpr size_t kWriters = 4;    // a picture takes longer to pack than to draw
     std::deque<std::future<bool>> writing;
+    // Why it can't stands in the log, but scripts hear only what this thread says.
+    const auto finishOne = [&writing, &folder] {
+        const bool isWritten = writing.front().get();
+        writing.pop_front();
+        if (!isWritten) Log::Write(LogLevel::Error, "film", folder.string() + " can't be written");
+        return isWritten;
+    };
     const double start = time.RealFrameNow();
     for (int picture = 0; picture < pictures;) {
         co_await FrameEnd{};
         if (time.RealFrameNow() - start + kTolerance < static_cast<double>(picture) / kRate) continue;
         ++picture;
-        if (writing.size() == kWriters) {
-            const bool isWritten = writing.front().get();
-            writing.pop_front();
-            if (!isWritten) co_return;
-        }
+        if (writing.size() == kWriters && !finishOne()) co_return;
         writing.push_back(std::async(std::launch::async, WritePicture, engine.GetDevice().ReadBack(),
                                      folder / fmt::format("{:04}.png", picture)));
+    }
+    while (!writing.empty() && finishOne()) {
     }
 }
 

@@ -22,7 +22,7 @@ private:
     void Choose(PipelineChoice choice);
 
     BaseToggle* m_oldToggle = nullptr;
-    Object* m_unsupported = nullptr;    // has a shader that doesn't exist: only the older pipeline shows it
+    Object* m_unsupported = nullptr;    // only shown with the older one: what that can't draw
     Injected<RenderPipeline> m_pipeline;
 
     HAS_FIELDS(PipelineSwitch);

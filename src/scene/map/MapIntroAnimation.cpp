@@ -12,11 +12,13 @@ void MapIntroAnimation::PlayShortIntro(const Done& onComplete) {
 }
 
 void MapIntroAnimation::PlayIntro(Done onComplete) {
-    constexpr float kOpenAtOnce = 0.3f, kSeconds = 2;
+    constexpr float kOpenAtOnce = 0.3f, kSeconds = 2, kWay = 60, kSpeed = 21;
     const Object& eye = cameraRig->GetObject();
     const Vec3 forward = eye.Forward();
     const Vec3 middle = eye.Position() - forward * (eye.Position().y / forward.y);    // of the picture
-    cameraRig->MoveFromOffset(forward * -60.0f, 21, Ease::OutCubic, false, std::move(onComplete));
+    cameraRig->MoveFromOffset(forward * -kWay, kSpeed, Ease::OutCubic, false);
+    // Not by the camera: what is built meanwhile calls it away.
+    m_tweens->MakeSequence(this).Wait(kWay / kSpeed).OnComplete(std::move(onComplete));
     const auto grow = [this, land = GrowingLand(fogOfWar), middle](float share) {
         land.Show(middle, share);
         fowCamera->Redraw();

@@ -16,7 +16,7 @@ class MapIntroAnimation : public Component {
 public:
     using Done = std::function<void()>;
     void PlayShortIntro(const Done& onComplete);    // done at once: the player may take over
-    void PlayIntro(Done onComplete);                // done when the camera has arrived
+    void PlayIntro(Done onComplete);                // done when the camera has had the time to arrive
 
 private:
     CameraRig* cameraRig = nullptr;

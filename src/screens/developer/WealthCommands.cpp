@@ -1,6 +1,7 @@
 #include "data/InventoryDomainController.h"
 #include "data/ItemDefinition.h"
 #include "economy/camp/BuildingsDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/CampaignTables.h"
 #include "economy/mines/MineDomainController.h"
 #include "economy/trade/OrderDomainController.h"
@@ -58,6 +59,8 @@ std::string OpenChests(Services& game, int count) {
     auto& chests = game.Get<LootboxDomainController>();
     const Lootbox* chest = chests.GetLootbox(kChestOfChiefs);
     if (!chest) return "there is no such chest";
+    if (!game.Get<CampaignDomainController>().IsDefaultCampaign())
+        return "chests are opened in the main camp";
     for (int i = 0; i < count; ++i) chests.Grant(chests.GetLootboxContent(*chest));
     return "";
 }

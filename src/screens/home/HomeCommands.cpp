@@ -1,4 +1,5 @@
 #include "economy/camp/CampaignDomainController.h"
+#include "liveops/season/SeasonDomainController.h"
 #include "presentation/ControllerController.h"
 #include "scene/map/MapLayout.h"
 #include "screens/developer/DeveloperCommand.h"
@@ -13,13 +14,15 @@
 #include "screens/progression/perks/Perks.h"
 #include "screens/progression/runes/RoomController.h"
 
+#include <functional>
+
 // The camp and its panels, for scripts.
 
 namespace {
-using Deed = void (*)(HomeContext& home, int id);
+using Deed = std::function<void(HomeContext& home, int id)>;
 
 // The panels need the map.
-std::string AtHome(Services& game, Deed deed, int id = 0) {
+std::string AtHome(Services& game, const Deed& deed, int id = 0) {
     HomeController* home = game.Get<ControllerController>().GetController<HomeController>();
     if (!home || !home->Context().Map) return "the camp isn't on the screen";
     deed(home->Context(), id);
@@ -78,13 +81,14 @@ const DeveloperCommand kCommands[] = {
      }},
     {"open Boosters", "every kind of boost",
      [](Services& game) {
-         HomeController* home = game.Get<ControllerController>().GetController<HomeController>();
-         if (home)
-             game.Get<EntityControllerFactory>().Create<BoostersController>()->Initialize(home->Context());
+         return AtHome(game, [&game](HomeContext& home, int) {
+             game.Get<EntityControllerFactory>().Create<BoostersController>()->Initialize(home);
+         });
      }},
     {"open Mine", "the panel of a mine, which is bought if need be", OpenPanelOfCommand<MapObjectType::Mine>},
     {"open Season", "the panel of the season",
-     [](Services& game) {
+     [](Services& game) -> std::string {
+         if (!game.Get<SeasonDomainController>().CurrentSeason()) return "there is no season now";
          return AtHome(game, [](HomeContext& home, int) {
              home.BuildingPanelController->ShowPanel<SeasonPassController>({});
          });

@@ -69,7 +69,10 @@ void HomeMapController::Subscribe() {
     m_subscriptions.Listen(m_buildingsDC->onMapObjectUnlocked, construct);
     m_subscriptions.Listen(m_mapModController->onBuildingConstructed, construct);
     m_subscriptions.Listen(m_mineDC->onMineSetUnlocked, [this](int set) { HandleMineSetUnlocked(set); });
-    m_subscriptions.Listen(m_mineDC->onMineBuild, [this](int) { UpdateCameraZoom(); });
+    m_subscriptions.Listen(m_mineDC->onMineBuild, [this](int mineId) {
+        m_homeContext->Map->UpdateMapObject(m_mapRenderDataFactory->CreateMine(mineId));
+        UpdateCameraZoom();
+    });
     m_subscriptions.Listen(m_statModDC->OnStatChanged,
                            [this](ModifiableStat stat) { HandleStatChanged(stat); });
 }
@@ -91,7 +94,6 @@ void HomeMapController::UnlockMine(int mineId) {
                                                 "This mine will be available in the future updates.");
     if (!m_mineDC->BuildMine(mineId)) return TellPrice(mineId);
     m_audioSystem->PostEvent(AudioEvent::MINE_UNLOCKED);
-    m_homeContext->Map->UpdateMapObject(m_mapRenderDataFactory->CreateMine(mineId));
     if (MapObjectComponent* mine = m_homeContext->Map->GetMapObject({MapObjectType::Mine, mineId}))
         mine->PlayPunchAnimation();
 }

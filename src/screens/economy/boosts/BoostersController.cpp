@@ -3,6 +3,7 @@
 #include "core/CoroutineController.h"
 #include "data/InventoryDomainController.h"
 #include "economy/boosts/BoostersDomainController.h"
+#include "presentation/ActivityTransitionController.h"
 #include "presentation/ScreenLocker.h"
 #include "presentation/ToastController.h"
 #include "presentation/ViewTransitionController.h"
@@ -33,6 +34,9 @@ void BoostersController::ShowData(BoostersView& view) {
     });
     m_subscriptions.Listen(m_boostersDC->ConstructorBoost().onActiveStateChanged,
                            [this](bool) { UpdateViewData(); });
+    // It can't do without the camp below it.
+    m_subscriptions.Listen(m_activityTransitionController->onCurrentActivityChanged,
+                           [this](const ClassInfo&) { Shutdown(); });
     view.SetShopAvailable(LeadsAnywhere(TribeWay::Shop));
     UpdateViewData();
 }

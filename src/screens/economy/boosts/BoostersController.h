@@ -3,6 +3,7 @@
 #include "presentation/ViewOwner.h"
 #include "screens/economy/boosts/BoostersView.h"
 
+class ActivityTransitionController;
 class AdDomainController;
 class CoroutineController;
 class ScreenLocker;
@@ -25,6 +26,7 @@ private:
     bool CanPay(const BoostersRenderData::Row& row) const;    // else a toast says so
     static void Pay(const BoostersRenderData::Row& row, InventoryDomainController& inventory);
 
+    Injected<ActivityTransitionController> m_activityTransitionController;
     Injected<AdDomainController> m_adDC;
     Injected<BoostersDomainController> m_boostersDC;
     Injected<BoostersRenderData::Factory> m_renderDataFactory;

@@ -38,5 +38,9 @@ void SeasonPassPurchaseController::ShowData(SeasonPassPurchaseView& view) {
                  m_shopDC->GetPrice(InAppId::SeasonPass));
 }
 
-static const DeveloperCommand kOpenSeasonPassPurchase("open SeasonPassPurchase", "the season's Orc Pass",
-                                                      OpenScreen<SeasonPassPurchaseController>);
+static const DeveloperCommand kOpenSeasonPassPurchase(
+    "open SeasonPassPurchase", "the season's Orc Pass", [](Services& game) -> std::string {
+        if (!game.Get<SeasonDomainController>().CurrentSeason()) return "there is no season now";
+        OpenScreen<SeasonPassPurchaseController>(game);
+        return "";
+    });
