@@ -13,7 +13,7 @@ void EarnedExp::Show(const BigAmount& exp) {
     motion::CountUp(
         m_label->GetObject(),
         [this, exp](float share) {
-            m_label->SetText((exp * share).ToIdleString());
+            m_label->SetText(std::to_string((exp * share).Round().ToInt64()));
             if (share < 1) return;
             m_audioSystem->PostEvent(AudioEvent::SLOTS_REWARD_ACQUIRED);
             motion::Punch(m_label->GetObject());
