@@ -126,6 +126,16 @@ TEST(Production, SellsSlotsUntilAllAreThere) {
     EXPECT_EQ(smelter.GetSlots().size(), definition->slotCountUpgrades.values.size());
 }
 
+TEST(Production, FindsWhatAnEarlierGameLostCountOf) {
+    Camp camp;
+    auto& smelter = *camp.Get<ItemProductionDomainController>().GetProducer(ItemProducerType::Refinery);
+    Json saved = smelter.GetJSON();
+    saved["itemsProduced"] = -983446144;
+    smelter.PopulateJSON(saved);
+    EXPECT_EQ(smelter.ItemsProduced(), 3311521152);
+    EXPECT_EQ(smelter.GetJSON()["itemsProduced"].ToInt64(), 3311521152);
+}
+
 TEST(Production, KnowsWhatAChapterOffers) {
     Camp camp;
     const auto& production = camp.Get<ItemProductionDomainController>();

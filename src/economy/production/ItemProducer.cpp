@@ -193,7 +193,9 @@ Json ItemProducer::GetJSON() const {
 }
 
 void ItemProducer::PopulateJSON(const Json& saved) {
-    m_itemsProduced = saved["itemsProduced"].ToInt();
+    m_itemsProduced = saved["itemsProduced"].ToInt64();
+    // Earlier games counted in 32 bits: rich camps came out below zero.
+    if (m_itemsProduced < 0) m_itemsProduced += int64_t{1} << 32;
     m_slotUpgrades.SetLevel(saved["slotLevel"].ToInt());
     for (const Json& name : saved["unlockedRecipes"].GetItems()) {
         const ItemType type = EnumFromName<ItemType>(name.TextView()).value_or(ItemType::Undefined);

@@ -7,6 +7,7 @@
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
 
+#include <cstdint>
 #include <memory>
 #include <string_view>
 #include <vector>
@@ -28,7 +29,7 @@ public:
     ItemProducerType Type() const { return m_type; }
     const Slots& GetSlots() const { return m_slots; }
     const std::vector<ItemType>& UnlockedRecipes() const { return m_unlockedRecipes; }
-    int ItemsProduced() const { return m_itemsProduced; }
+    int64_t ItemsProduced() const { return m_itemsProduced; }
 
     int SlotUpgradeLevel() const { return m_slotUpgrades.Level(); }
     bool IsNewSlotAvailable() const { return !m_slotUpgrades.IsMaxLevel(); }
@@ -82,6 +83,6 @@ private:
     UpgradeableVector<int, BigAmount> m_slotUpgrades;
     std::vector<ItemType> m_unlockedRecipes;    // in the order of unlocking
     Slots m_slots;
-    int m_itemsProduced = 0;        // doubled ones count twice
+    int64_t m_itemsProduced = 0;    // doubled ones count twice
     ItemMap m_requiredMaterials;    // scratch: a step allocates nothing
 };

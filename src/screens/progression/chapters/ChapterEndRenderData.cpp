@@ -14,7 +14,7 @@ ChapterEndRenderData ChapterEndRenderData::Factory::Create() const {
     const Campaign& campaign = m_campaignDC->CurrentCampaign();
     const auto produced = [this](ItemProducerType type) {
         const ItemProducer* producer = m_itemProductionDC->GetProducer(type);
-        return producer ? producer->ItemsProduced() : 0;
+        return producer ? producer->ItemsProduced() : int64_t{0};
     };
     ChapterEndRenderData data;
     data.chapterIndex = campaign.CurrentAreaIndex();

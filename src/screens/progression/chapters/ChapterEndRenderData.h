@@ -21,8 +21,8 @@ struct ChapterEndRenderData {
     std::string chapterTitle;
     BigAmount campValue;
     int population = 0;
-    int barsSmelt = 0;
-    int itemsProduced = 0;
+    int64_t barsSmelt = 0;
+    int64_t itemsProduced = 0;
     std::string campAge;
     int64_t reward = 0;    // Prestige
 

@@ -25,8 +25,8 @@ void ChapterEndView::SetData(const ChapterEndRenderData& data) {
     motion::CountUp(
         m_valuesLabel->GetObject(),
         [this, data](float share) {
-            const auto counted = [share](int amount) {
-                return std::lround(static_cast<float>(amount) * share);
+            const auto counted = [share](int64_t amount) {
+                return std::llround(static_cast<double>(amount) * share);
             };
             m_valuesLabel->SetText(fmt::format("{}\n{}\n{}\n{}\n{}", (data.campValue * share).ToIdleString(),
                                                counted(data.population), counted(data.barsSmelt),
