@@ -107,6 +107,19 @@ TEST(Analytics, AreWrittenOnlyWhenThePlayerWantsIt) {
     }
 }
 
+TEST(Analytics, NameTheBoostersThatAreBought) {
+    Camp camp;
+    camp.folders.WriteUserFile("settings.json", R"({"analytics": true})");
+    camp.Get<TelemetryDispatch>().Initialize();
+    camp.Give(CurrencyType::Premium, 1000);
+    auto& shop = camp.Get<ShopDomainController>();
+    for (const CurrencyType type : ShopDomainController::boosterPackKinds) {
+        shop.PurchasePack(*shop.GetCurrencyPack(type, 0));
+        const std::string bought = R"({"purchaseId":")" + EnumName(type) + R"(","purchaseType":"Booster")";
+        EXPECT_NE(camp.folders.ReadUserFile("analytics.log")->find(bought), std::string::npos) << bought;
+    }
+}
+
 TEST(Analytics, LearnByWhichLinkThePlayerCameAndWhatTheyBought) {
     for (const char* link : {"", "https://friends", "customWaterfall"}) {
         Camp camp;

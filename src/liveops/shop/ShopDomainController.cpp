@@ -44,9 +44,18 @@ std::vector<CurrencyPack> CreateCurrencyPacks() {
 }
 
 CurrencySpendReason ReasonFor(CurrencyType type) {
-    return type == CurrencyType::SpinToken    ? CurrencySpendReason::SpinTokenPack
-           : type == CurrencyType::ValorToken ? CurrencySpendReason::ValorPacks
-                                              : CurrencySpendReason::Undefined;
+    switch (type) {
+        case CurrencyType::SpinToken:
+            return CurrencySpendReason::SpinTokenPack;
+        case CurrencyType::ValorToken:
+            return CurrencySpendReason::ValorPacks;
+        case CurrencyType::OrcBooster:
+        case CurrencyType::RefineryBooster:
+        case CurrencyType::ProductionBooster:
+            return CurrencySpendReason::BoostersPacks;
+        default:
+            return CurrencySpendReason::Undefined;
+    }
 }
 
 HardCurrencySpendEvent::Items TelemetryItemFor(const CurrencyPack& pack) {
@@ -54,9 +63,20 @@ HardCurrencySpendEvent::Items TelemetryItemFor(const CurrencyPack& pack) {
     constexpr HardCurrencySpendEvent::Items kValor[] = {Valor0, Valor1, Valor2};
     constexpr HardCurrencySpendEvent::Items kSpins[] = {SpinToken0, SpinToken1, SpinToken2};
     const int place = pack.packId == 0 || pack.packId == 1 ? pack.packId : 2;
-    return pack.type == CurrencyType::ValorToken  ? kValor[place]
-           : pack.type == CurrencyType::SpinToken ? kSpins[place]
-                                                  : Undefined;
+    switch (pack.type) {
+        case CurrencyType::ValorToken:
+            return kValor[place];
+        case CurrencyType::SpinToken:
+            return kSpins[place];
+        case CurrencyType::OrcBooster:
+            return OrcBooster;
+        case CurrencyType::RefineryBooster:
+            return RefineryBooster;
+        case CurrencyType::ProductionBooster:
+            return ProductionBooster;
+        default:
+            return Undefined;
+    }
 }
 }    // namespace
 
