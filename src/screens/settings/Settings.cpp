@@ -46,7 +46,6 @@ void SettingsView::WireVolume(Slider& slider, const Event<float>& event) {
 void SettingsView::SetData(const SettingsViewRenderData& data) {
     m_musicSlider->SetValue(data.musicVolume);
     m_sfxSlider->SetValue(data.sfxVolume);
-    m_cloudSaveButton->GetObject().SetActive(data.hasCloud);
     m_cloudSaveButton->SetText(data.cloudLoggedIn ? "#SETTINGS_LOAD_CLOUD_SAVE" : "#SETTINGS_CLOUD_LOGIN");
     m_discordButton->GetObject().SetActive(data.hasCommunity);
     m_privacyPolicyButton->GetObject().SetActive(data.hasPrivacyPolicy);
@@ -56,7 +55,6 @@ void SettingsView::SetData(const SettingsViewRenderData& data) {
 SettingsViewRenderData SettingsViewRenderData::Factory::Create() const {
     return {.musicVolume = m_audioSystem->GetMusicVolume(),
             .sfxVolume = m_audioSystem->GetSfxVolume(),
-            .hasCloud = !m_gpsAdapter->CloudFolder().empty(),
             .cloudLoggedIn = m_gpsAdapter->IsAuthenticated(),
             .hasCommunity = m_webPages->Has(WebPage::Community),
             .hasPrivacyPolicy = m_webPages->Has(WebPage::PrivacyPolicy),

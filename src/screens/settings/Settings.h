@@ -19,7 +19,7 @@ class WebPages;
 // What the player has chosen, and which of the ways out there are.
 struct SettingsViewRenderData {
     float musicVolume = 0, sfxVolume = 0;    // 0 to 1
-    bool hasCloud = false, cloudLoggedIn = false;
+    bool cloudLoggedIn = false;
     bool hasCommunity = false, hasPrivacyPolicy = false;
     std::string version;
 
