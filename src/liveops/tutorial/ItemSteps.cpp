@@ -2,14 +2,16 @@
 #include "economy/production/ItemProductionDomainController.h"
 #include "liveops/tutorial/TutorialStepFactory.h"
 
+#include <cmath>
+#include <utility>
+
 // A step about one kind of item.
 class ItemTutorialStep : public TutorialStep {
 protected:
     void OnInit() override { m_itemType = ReadName<ItemType>(); }
     ItemProducerType Producer() const { return Get<Item::Info>().GetProducerType(m_itemType); }
-    int Held() const {
-        return static_cast<int>(Get<InventoryDomainController>().GetItemQuantity(m_itemType));
-    }
+    // Whole ones. Whoever leaves the guide waiting may have billions by then.
+    float Held() const { return std::floor(Get<InventoryDomainController>().GetItemQuantity(m_itemType)); }
 
     ItemType m_itemType = ItemType::Undefined;
 };
@@ -18,10 +20,10 @@ class HaveItemTutorialStep : public ItemTutorialStep {
 protected:
     void OnInit() override {
         ItemTutorialStep::OnInit();
-        m_progress = Held();
+        m_progress = ToWhole(Held());
         const auto update = [this](ItemType type) {
             if (type != m_itemType) return;
-            m_progress = Held();
+            m_progress = ToWhole(Held());
             Report();
         };
         auto& inventory = Get<InventoryDomainController>();
@@ -45,14 +47,14 @@ protected:
         });
         m_subscriptions.Listen(inventory.onItemRemoved, [this](ItemType type, float, ItemsSpendReason) {
             if (type != m_itemType) return;
-            const int before = std::exchange(m_lastHeld, Held());
-            m_progress += before - m_lastHeld;
+            const float before = std::exchange(m_lastHeld, Held());
+            m_progress = ToWhole(m_progress + static_cast<double>(before - m_lastHeld));
             Report();
         });
     }
 
 private:
-    int m_lastHeld = 0;
+    float m_lastHeld = 0;
 };
 static const StepKind<SellItemTutorialStep> kSellItem(TutorialStepType::SELL_ITEM);
 
