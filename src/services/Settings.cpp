@@ -1,7 +1,35 @@
 #include "services/Settings.h"
 
 #include "core/GameFolders.h"
+#include "engine/base/Contains.h"
 #include "engine/base/Log.h"
+
+#include <algorithm>
+
+namespace {
+// What a text must be, where not every one will do.
+constexpr std::pair<std::string_view, std::string_view> kWords[] = {
+    {"ads", "play"},   {"ads", "unloadable"}, {"ads", "unplayable"},
+    {"ads", "silent"}, {"store", "free"},     {"store", "shells"},
+};
+constexpr std::string_view kAddresses[] = {"timeServer",          "timeServerProxy", "remoteConfig",
+                                           "communityAddress",    "privacyAddress",  "storeAddress",
+                                           "focusLossTestAddress"};
+
+// What is wrong with one of the player's own settings; nothing if the game can follow it.
+std::string_view Slip(std::string_view name, const Json& value, const Json& shipped) {
+    if (shipped.IsAbsent()) return "is no setting of the game";
+    if (value.GetKind() != shipped.GetKind()) return "needs a value like the one of assets/settings.json";
+    const std::string_view text = value.TextView();
+    if (Contains(kAddresses, name) && !text.empty() && !text.starts_with("https://") &&
+        !text.starts_with("http://"))
+        return "must begin with https://";
+    const auto isAbout = [name](const auto& word) { return word.first == name; };
+    if (std::ranges::any_of(kWords, isAbout) && !Contains(kWords, std::pair(name, text)))
+        return "needs one of the words that assets/settings.json lists";
+    return {};
+}
+}    // namespace
 
 Settings::Settings(Services& services) {
     const GameFolders& folders = services.Get<GameFolders>();
@@ -26,13 +54,11 @@ void Settings::CheckOwn() {
     if (!m_own.IsObject() || !m_shipped.IsObject()) return;
     std::erase_if(m_own.GetMembers(), [this](const Json::Member& member) {
         const auto& [name, value] = member;
-        const bool isKnown = m_shipped.Has(name);
-        const bool isGood = isKnown && value.GetKind() == m_shipped[name].GetKind();
-        if (!isGood)
-            LogWarning(this, "your own settings.json, line {}: \"{}\" {}", value.Line(), name,
-                       isKnown ? "needs a value like the one of assets/settings.json, which holds instead"
-                               : "is no setting of the game");
-        return !isGood;
+        const std::string_view slip = Slip(name, value, std::as_const(m_shipped)[name]);
+        if (!slip.empty())
+            LogWarning(this, "your own settings.json, line {}: \"{}\" {}, so it changes nothing",
+                       value.Line(), name, slip);
+        return !slip.empty();
     });
 }
 

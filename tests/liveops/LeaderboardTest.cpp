@@ -2,6 +2,7 @@
 
 #include "TestGame.h"
 #include "core/LocalizationManager.h"
+#include "services/online/RemoteConfig.h"
 
 #include <gtest/gtest.h>
 
@@ -38,6 +39,21 @@ TEST_F(Board, PutsThePlayerWhereTheScoreBelongs) {
     EXPECT_EQ(outside.playerEntry.rank, 850);
     const BigAmount last = outside.leaderboard.back().score;
     EXPECT_EQ(Rank(LeaderboardId::Event, BigAmount::Pow(10, last.Log10() * 0.855), 1).playerEntry.rank, 251);
+}
+
+// A slip of the operator's pen neither makes every player the winner nor leaves the range of numbers.
+TEST(Leaderboard, HoldsWhateverTheOperatorWrites) {
+    for (const char* slip :
+         {R"({"TOURNAMENT_MAX_SCORE_M": "4,0"})", R"({"TOURNAMENT_MAX_SCORE_E": 1e300})"}) {
+        TestGame game;
+        game.folders.WriteUserFile("remoteConfig.json", slip);
+        game.Get<LocalizationManager>().Initialize();
+        game.Get<RemoteConfig>().Initialize([] {});
+        game.Run(1);
+        const Leaderboard board = game.Get<LeaderboardService>().GetLeaderboard(
+            LeaderboardId::Tournament, DateTime::FromDate(2026, 3, 4), 1e9, 7, 1);
+        EXPECT_GT(board.playerEntry.rank, 50) << slip;
+    }
 }
 
 TEST_F(Board, KeepsItsRivalsWhoOnlyGetBetter) {

@@ -3,6 +3,8 @@
 #include "engine/base/Log.h"
 #include "services/online/RemoteConfig.h"
 
+#include <algorithm>
+
 namespace {
 constexpr int kTournamentBots = 100, kEventBots = 150;
 constexpr int kDebugSeed = 12345;
@@ -10,8 +12,10 @@ constexpr int kDebugSeed = 12345;
 LeaderboardController::Kind TournamentKind(Services& services) {
     const auto maxScore = [&services] {    // asked for each field: the operator may have changed it
         const auto& config = services.Get<RemoteConfig>();
-        return BigAmount::FromParts(config.GetDouble(RemoteConfigKey::TOURNAMENT_MAX_SCORE_M),
-                                    config.GetLong(RemoteConfigKey::TOURNAMENT_MAX_SCORE_E));
+        constexpr int64_t kMostDigits = 1000;    // no camp is ever worth that much
+        return BigAmount::FromParts(
+            config.GetDouble(RemoteConfigKey::TOURNAMENT_MAX_SCORE_M),
+            std::clamp<int64_t>(config.GetLong(RemoteConfigKey::TOURNAMENT_MAX_SCORE_E), 0, kMostDigits));
     };
     const auto createBot = [](std::string name, int, float, const BigAmount& most, Random& random) {
         return LeaderboardBot::CreateForTournament(std::move(name), most, random);

@@ -1,7 +1,11 @@
 #include "services/online/RemoteConfig.h"
 
 #include "core/CoroutineController.h"
+#include "engine/base/Log.h"
+#include "engine/base/ParseNumber.h"
 #include "services/online/RemoteConfigService.h"
+
+#include <strings.h>
 
 #include <utility>
 
@@ -26,6 +30,16 @@ Json Defaults() {
                          {"STR_MESSAGE_KEY", "#CUSTOM_MESSAGE_1"},
                          {"STR_CONFIG_JSON", R"({ "Iron Price" : 500 })"}});
 }
+
+// Numbers and flags may come as texts, but a slip of the pen must not count as 0.
+bool CanReplace(const Json& usual, const Json& value) {
+    const std::string text = value.ToText();
+    if (usual.IsNumber()) return value.IsNumber() || ParseNumber<double>(text);
+    if (usual.GetKind() == Json::Kind::Bool)
+        return value.GetKind() == Json::Kind::Bool || value.ToBool() ||
+               strcasecmp(text.c_str(), "false") == 0;
+    return usual.IsText() && !value.IsAbsent() && !value.IsNull();
+}
 }    // namespace
 
 RemoteConfig::RemoteConfig() : m_defaults(Defaults()) {}
@@ -36,6 +50,7 @@ void RemoteConfig::Initialize(std::function<void()> onComplete) {
     m_values = m_service->LastFetched();
     m_service->Fetch([this](Json values) {
         m_values = std::move(values);
+        TellSlips();
         OnRemoteConfigApplied.Raise();
         FinalizeInitialization();
     });
@@ -47,7 +62,17 @@ void RemoteConfig::FinalizeInitialization() {
 
 const Json& RemoteConfig::Get(RemoteConfigKey key) const {
     const std::string name = EnumName(key);
-    return m_values.HasNonNull(name) ? std::as_const(m_values)[name] : std::as_const(m_defaults)[name];
+    const Json &value = std::as_const(m_values)[name], &usual = std::as_const(m_defaults)[name];
+    return CanReplace(usual, value) ? value : usual;
+}
+
+void RemoteConfig::TellSlips() const {
+    for (const auto& [name, value] : std::as_const(m_values).GetMembers())
+        if (!m_defaults.Has(name))
+            LogWarning(this, "The operator's \"{}\" is no value of this game", name);
+        else if (!value.IsNull() && !CanReplace(m_defaults[name], value))
+            LogWarning(this, "The operator's \"{}\" can't be {}, so its default holds", name,
+                       WriteJson(value));
 }
 
 std::string RemoteConfig::GetString(RemoteConfigKey key) const {

@@ -38,6 +38,7 @@ public:
 
 private:
     const Json& Get(RemoteConfigKey key) const;
+    void TellSlips() const;
     void FinalizeInitialization();
 
     Injected<CoroutineController> m_coroutineController;
