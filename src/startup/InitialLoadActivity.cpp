@@ -31,8 +31,6 @@ bool InitialLoadActivity::OnActivityEnter(EntranceData data, Callback onEntered)
     return true;
 }
 
-// What stands in brackets has its place in the order but isn't there yet.
-
 void InitialLoadActivity::PrimaryLoad() {
     BeginStage("PrimaryLoad");
     RenderController& frames = m_services.Get<RenderController>();

@@ -29,8 +29,6 @@ void LoginController::Initialize() {
                                     [this](const std::string& message) { OnCriticalError(message); });
 }
 
-// What stands in brackets has its place in the order but isn't there yet.
-
 // Nothing is written before the player has read what happened: they may leave, and mend the old files.
 void LoginController::OnNewGameStarted() {
     const std::string lost = m_profileController->UnreadableCamp();
@@ -60,7 +58,6 @@ void LoginController::OnProfileLoaded() {
 
 // Nothing is saved over what couldn't be read.
 void LoginController::OnCriticalError(const std::string& message) {
-    LogError(this, "The saved game can't be opened. {}", message);
     const auto leave = [engine = &*m_engine] { engine->Quit(1); };
     if (!m_engine->GetDevice().Draws()) return leave();    // nobody would ever close the popup
     m_entityControllerFactory->Create<ExceptionController>()->Initialize(message, leave);

@@ -35,11 +35,9 @@ void ProfileController::Initialize(std::function<void()> onNewGameStarted,
                                    std::function<void(const std::string&)> onError) {
     const Callbacks callbacks{std::move(onNewGameStarted), std::move(onInitialized), std::move(onError)};
     const auto key = ProfileCrypto::ParseKey((*m_settings)["profileKey"].TextView());
-    if (!key) {
-        callbacks.onError(Explain("#UI_SETTINGS_BROKEN_DESC",
-                                  "settings.json: \"profileKey\" must be 64 hexadecimal digits"));
-        return;
-    }
+    if (!key)
+        return Refuse(callbacks, "#UI_SETTINGS_BROKEN_DESC",
+                      "settings.json: \"profileKey\" must be 64 hexadecimal digits");
     m_profileIO = std::make_unique<ProfileIO>(m_folders->User(), *key);
     m_subscriptions.Listen(m_eventNotifierSystem->onApplicationPausedLate,
                            [this](bool isPaused) { HandleApplicationPaused(isPaused); });
@@ -84,9 +82,9 @@ void ProfileController::Load(ProfileType type, const Callbacks& callbacks) {
     }
     LogProfileException(*failure);
     if (failure->exceptionType == ProfileExceptionType::NEWERGAME)
-        return callbacks.onError(Explain("#UI_CAMP_NEWER_DESC", m_profileIO->GetProfilePath(type).string()));
+        return Refuse(callbacks, "#UI_CAMP_NEWER_DESC", m_profileIO->GetProfilePath(type).string());
     if (failure->exceptionType == ProfileExceptionType::PARSEFAILURE)
-        return callbacks.onError(Explain("#UI_CAMP_BROKEN_DESC", failure->message));
+        return Refuse(callbacks, "#UI_CAMP_BROKEN_DESC", failure->message);
     m_unreadable.push_back(type);
     if (type == ProfileType::PRIMARY && m_profileIO->ProfileExists(ProfileType::BACKUP))
         Load(ProfileType::BACKUP, callbacks);
@@ -112,6 +110,13 @@ std::optional<ProfileException> ProfileController::UpdateProfileVersion(Json& ro
     const std::string error = ProfileMigration::UpdateProfileVersion(root);
     if (error.empty()) return std::nullopt;
     return ProfileException{ProfileExceptionType::MIGRATIONFAILURE, error};
+}
+
+// Paths in the log can be copied; in popups they may break at the end of a line.
+void ProfileController::Refuse(const Callbacks& callbacks, std::string_view key, const std::string& why) {
+    LogError(this, "The saved game can't be opened. {}",
+             m_localizationManager->LocalizeAndFormat(key, {why}));
+    callbacks.onError(Explain(key, why));
 }
 
 void ProfileController::StartNew(const Callbacks& callbacks) {

@@ -57,6 +57,7 @@ private:
 
     void Load(ProfileType type, const Callbacks& callbacks);
     static std::optional<ProfileException> UpdateProfileVersion(Json& root);
+    void Refuse(const Callbacks& callbacks, std::string_view key, const std::string& why);
     void StartNew(const Callbacks& callbacks);
     void LogProfileException(const ProfileException& exception);
     std::string Explain(std::string_view key, std::string_view message) const;    // what to do, and where
