@@ -50,6 +50,8 @@ public:
     DataRow Inner(std::string_view key) const {    // an object inside the row
         return DataRow((*m_json)[key], m_place + ", " + std::string(key), *m_errors);
     }
+    // The same row, if messages shall tell of another place.
+    DataRow Named(std::string place) const { return DataRow(*m_json, std::move(place), *m_errors); }
     std::vector<DataRow> Rows(
         std::string_view key) const;    // the objects of a list; empty when it is missing
     // A table of levels has one price fewer than values, and at least one value.

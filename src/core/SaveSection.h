@@ -13,7 +13,8 @@ class Json;
 
 // Everything that a saved game holds, in the order in which it is restored: items are looked up in the
 // chapter's campaign, skills change mines and strengthen boosts, orders ask what the mines and the skills
-// allow. What is over is forgotten from the last to the first. The names stand in messages.
+// allow. What is over is forgotten from the last to the first. The names stand in messages, where
+// StateSerializer.cpp has no other.
 ENUM(SaveOrder,
      // The same in every campaign. The daily boosters ask whether a new day has begun.
      Purchases, Sessions, TimedEvents, PermanentWallet, Boosters, Rating, Season, Achievements, Relics,

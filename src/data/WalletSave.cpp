@@ -56,13 +56,14 @@ void LoadWallet(Services& services, const DataRow& node) {
     LoadAutoSell(inventory, json["autosell"]);
     inventory.SetInventory(services.Get<Inventory::Factory>().Create(json));
 
-    const DataRow spent = saved.Inner("goldSpendings");
+    const DataRow counted = node.Named("Spendings").Inner("inventory");
+    const DataRow spent = counted.Inner("goldSpendings");
     OrderedMap<CurrencySpendReason, BigAmount> spendings;
     for (const auto& [name, amount] : spent.GetJson().GetMembers())
         if (const auto reason = EnumFromName<CurrencySpendReason>(name))
             spendings[*reason] = spent.Amount(name);
     inventory.SetTotalCashEarned(std::move(spendings));
-    inventory.SetItemsSpentValue(saved.Amount("itemsSpentValue"));
+    inventory.SetItemsSpentValue(counted.Amount("itemsSpentValue"));
 }
 
 const SaveSection kPermanentWalletSection(SaveOrder::PermanentWallet, {"inventory"}, SavePermanentWallet,

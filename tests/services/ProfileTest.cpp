@@ -2,6 +2,7 @@
 #include "core/CoroutineController.h"
 #include "core/EventNotifierSystem.h"
 #include "core/IdleTimeService.h"
+#include "core/SaveSection.h"
 #include "core/TimeProvider.h"
 #include "data/InventoryDomainController.h"
 #include "economy/Camp.h"
@@ -78,6 +79,22 @@ ProfileCrypto::Key KeyOfGame(Camp& camp) {
     return *ProfileCrypto::ParseKey(camp.Get<Settings>()["profileKey"].TextView());
 }
 
+// As much of it as an earlier game wrote: what is new since then stands beside it.
+Json WhatWasThere(const Json& now, const Json& before) {
+    Json part = now;
+    if (before.IsObject() && now.IsObject()) {
+        part = Json::Object();
+        for (const auto& [key, value] : before.GetMembers()) part[key] = WhatWasThere(now[key], value);
+    } else if (before.IsArray() && now.Size() == before.Size()) {
+        for (size_t i = 0; i < now.Size(); ++i) part.GetItems()[i] = WhatWasThere(now.At(i), before.At(i));
+    }
+    return part;
+}
+
+void ExpectUnchanged(const Json& now, const Json& before, std::string_view place) {
+    EXPECT_EQ(WriteJson(WhatWasThere(now, before)), WriteJson(before)) << place;
+}
+
 // A camp with a bit of everything.
 void Prosper(Camp& camp) {
     camp.OpenEverything();
@@ -134,10 +151,10 @@ TEST(Profile, OpensACampOfAnEarlierGameUnchanged) {
     ASSERT_EQ(session.LogIn(), Login::Loaded) << session.message;
     const Json loaded = session.camp.Get<GameState>().GetJSON(12);
     for (const char* key : {"inventory", "gemUpgrades", "perks", "badges", "purchased"})
-        EXPECT_EQ(loaded["Common"][key], saved["Common"][key]) << key;
+        ExpectUnchanged(loaded["Common"][key], saved["Common"][key], key);
     for (const char* key : {"currentArea", "currentTier", "inventory", "mines", "managers", "skillTree",
                             "skillTreeLevels", "skillTreeData", "rooms", "areaOrdersCompleted", "tutorial"})
-        EXPECT_EQ(loaded["Main"][key], saved["Main"][key]) << key;
+        ExpectUnchanged(loaded["Main"][key], saved["Main"][key], key);
     EXPECT_EQ(session.camp.Get<ShopDomainController>().Pouch().Shells(), 10) << "a first pouch";
 }
 
@@ -186,9 +203,21 @@ TEST(Profile, OpensABusyCampOfAnEarlierGameWhole) {
         }
         const Json& loaded = state.GetJSON(12)[EnumName(type)];
         for (const auto& [key, value] : saved[EnumName(type)].GetMembers())
-            if (!Contains(goesOn, key)) {
-                EXPECT_EQ(loaded[key], value) << EnumName(type) << " " << key;
-            }
+            if (!Contains(goesOn, key)) ExpectUnchanged(loaded[key], value, EnumName(type) + " " + key);
+    }
+}
+
+// A key that isn't in its section's list looks like something that nobody here reads, and stays as it is even
+// when the game has nothing to write there any more.
+TEST(Profile, ListsAllThatItsSectionsWrite) {
+    Session session(ProjectFolder() / "tests/services/busyCamp");
+    session.camp.clock.Advance(100);
+    ASSERT_EQ(session.LogIn(), Login::Loaded) << session.message;
+    for (const SaveSection* section : SaveSection::All()) {
+        Json node = Json::Object();
+        section->save(session.camp.GetServices(), node);
+        for (const auto& [key, value] : node.GetMembers())
+            EXPECT_TRUE(Contains(section->keys, key)) << EnumName(section->order) << " " << key;
     }
 }
 
@@ -207,6 +236,18 @@ TEST(Profile, KeepsWhatNobodyHereReads) {
     EXPECT_EQ(saved["Common"]["friends"], expected["Common"]["friends"]);
     EXPECT_EQ(saved["Main"]["garden"], expected["Main"]["garden"]);
     EXPECT_EQ(saved["Pirates"], expected["Pirates"]);
+}
+
+TEST(Profile, KnowsThatTheDaysBoostersWereTakenInAnEarlierGame) {
+    Session first;
+    first.LogIn();
+    Json root = first.camp.Get<GameState>().GetJSON(12);
+    root["Common"]["boosters"].Remove("dailyNoAdsBoostersClaimedCount");
+    root["Common"]["boosters"]["dailyNoAdsClaimed"] = true;
+    WriteFile(first.File("profile"), ProfileCrypto::Encrypt(WriteJson(root), KeyOfGame(first.camp)));
+    Session second(first.camp.folders.User());
+    ASSERT_EQ(second.LogIn(), Login::Loaded) << second.message;
+    EXPECT_TRUE(second.camp.Get<BoostersDomainController>().DailyNoAdsBoostersAllClaimed());
 }
 
 TEST(Profile, IsSavedOnceAFrameAndBackedUpASecondLater) {
@@ -254,10 +295,12 @@ TEST(Profile, FallsBackToItsBackupAndKeepsWhatItCouldntRead) {
 TEST(Profile, IsLeftAloneWhenThisGameCantUnderstandIt) {
     Session first;
     first.LogIn();
-    Json strange = first.camp.Get<GameState>().GetJSON(12), newer = strange;
+    Json strange = first.camp.Get<GameState>().GetJSON(12), unpaid = strange, newer = strange;
     strange["Main"]["buildings"]["Castle"] = 10;
+    unpaid["Main"]["inventory"].Remove("itemsSpentValue");
     newer["version"] = 13;
-    for (const auto& [root, told] : {std::pair(strange, "Castle"), {newer, "newer game"}}) {
+    for (const auto& [root, told] :
+         {std::pair(strange, "Buildings {"), {unpaid, "Spendings"}, {newer, "newer game"}}) {
         const std::string data = ProfileCrypto::Encrypt(WriteJson(root), KeyOfGame(first.camp));
         WriteFile(first.File("profile"), data);
 

@@ -135,9 +135,12 @@ void LoadBoosters(Services& services, const DataRow& node) {
     if (services.Get<TimeMetricsService>().IsFirstSessionToday()) return;    // a new day begins from nothing
     boosters.SetDailyAdViews({saved.Int("orcBoosterAdsViews"), saved.Int("refineryBoosterAdsViews"),
                               saved.Int("productionBoosterAdsViews")});
-    boosters.SetDailyNoAdsBoostersClaimed(saved.Int("dailyNoAdsBoostersClaimedCount"));
+    const auto& constants = services.Get<GameConstants>();
+    // Earlier games saved only whether the day's packs were all claimed.
+    const int earlierCount = saved.Bool("dailyNoAdsClaimed") ? constants.dailyNoAdsBoosterClaimLimit : 0;
+    boosters.SetDailyNoAdsBoostersClaimed(saved.Int("dailyNoAdsBoostersClaimedCount", earlierCount));
     boosters.NextNoAdsBoosters().Load(saved.GetJson(), "dailyNoAdsBoostersCooldown",
-                                      services.Get<GameConstants>().dailyNoAdsBoostersCooldown);
+                                      constants.dailyNoAdsBoostersCooldown);
 }
 
 const SaveSection kBoostersSection(SaveOrder::Boosters, {"boosters"}, SaveBoosters, LoadBoosters);

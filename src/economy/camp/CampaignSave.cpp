@@ -33,13 +33,13 @@ void SaveBuildings(Services& services, Json& node) {
 }
 
 void LoadBuildings(Services& services, const DataRow& node) {
-    const DataRow buildings = node.Inner("buildings");
-    for (const auto& [name, number] : buildings.GetJson().GetMembers()) {
+    const Json& buildings = node.GetJson()["buildings"];
+    for (const auto& [name, number] : buildings.GetMembers()) {
         const auto type = EnumFromNameIgnoringCase<MapObjectType>(name);
         if (type)
             services.Get<BuildingsDomainController>().UnlockBuildingSilently({*type, 0});
         else
-            buildings.Fail("there is no building \"" + name + "\"");
+            node.Named("Buildings " + WriteJson(buildings)).Fail("there is no building \"" + name + "\"");
     }
 }
 

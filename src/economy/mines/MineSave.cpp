@@ -39,7 +39,7 @@ void LoadMines(Services& services, const DataRow& node) {
     if (ores)
         mineDC.UpdateAllTimeUnlockedItems(*ores);
     else
-        node.Fail("\"lifetimeUnlockedOre\" names an ore that doesn't exist");
+        node.Named("Unlocked ore").Fail("\"lifetimeUnlockedOre\" names an ore that doesn't exist");
 }
 
 const SaveSection kMinesSection(SaveOrder::Mines, {"mines", "maxMineId", "lifetimeUnlockedOre"}, SaveMines,

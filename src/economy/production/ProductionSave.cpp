@@ -25,7 +25,8 @@ void LoadProduction(Services& services, const DataRow& node) {
     if (items)
         productionDC.UpdateAllTimeUnlockedRecipe(*items);
     else
-        node.Fail("\"lifetimeUnlockedBarsAndItems\" names an item that doesn't exist");
+        node.Named("Unlocked recipes")
+            .Fail("\"lifetimeUnlockedBarsAndItems\" names an item that doesn't exist");
 }
 
 const SaveSection kProductionSection(SaveOrder::Production, {"production", "lifetimeUnlockedBarsAndItems"},

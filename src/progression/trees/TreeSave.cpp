@@ -15,7 +15,8 @@ void SaveTrees(Services& services, Json& node) {
 }
 
 void LoadTrees(Services& services, const DataRow& node) {
-    services.Get<PermanentTreeDomainController>().PopulateJSON(node, "permanentSkillTree");
+    services.Get<PermanentTreeDomainController>().PopulateJSON(node.Named("Permanent Tree"),
+                                                               "permanentSkillTree");
     services.Get<BuildTreeDomainController>().PopulateJSON(node, "skillTree", "skillTreeData",
                                                            "skillTreeLevels");
     if (services.Get<MapModifierController>().IsFeatureLocked(MapFeature::Autosell))
