@@ -11,13 +11,13 @@ bool WritesDecimalCommas(Language language) {
     return language == Language::German || language == Language::Russian;
 }
 
-// 3.4 becomes 3,4, and +.5 becomes +,5. Versions (1.2.0) and markup stay as they are.
+// 3.4 becomes 3,4, and +.5 becomes +,5. Versions (1.2.0), dates (25.12-8.1) and markup stay as they are.
 std::string WithDecimalCommas(std::string text) {
     size_t at = 0;
     while ((at = text.find_first_of("0123456789.<", at)) != text.npos) {
         const bool isMarkup = text[at] == '<';
         const size_t end =
-            std::min(isMarkup ? text.find('>', at) : text.find_first_not_of("0123456789.", at), text.size());
+            std::min(isMarkup ? text.find('>', at) : text.find_first_not_of("0123456789.-", at), text.size());
         const size_t point = text.find('.', at);
         const bool hasDecimals = point < end - 1 && text.find('.', point + 1) >= end;
         if (!isMarkup && hasDecimals) text[point] = ',';

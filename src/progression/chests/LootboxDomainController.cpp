@@ -79,12 +79,16 @@ std::optional<LootboxUnboxedContent> LootboxDomainController::OpenFreeLootbox() 
     if (m_freeChestClaimed) return std::nullopt;
     m_freeChestClaimed = true;
     m_freeChest.Start(static_cast<float>(m_gameConstants->FreeChestCooldownSeconds));
+    return GetLootboxContent(FreeLootbox());
+}
+
+const Lootbox& LootboxDomainController::FreeLootbox() const {
     const auto& managers = m_manager20DC->Managers();
     const bool isBeginner = managers.size() <= kBeginnersManagers &&
                             std::none_of(managers.begin(), managers.end(), [](const auto& owned) {
                                 return owned->Definition().managerRarity == ManagerRarity::Rare;
                             });
-    return GetLootboxContent(*GetLootbox(isBeginner ? kBeginnersChest : kChestWithRareChance));
+    return *GetLootbox(isBeginner ? kBeginnersChest : kChestWithRareChance);
 }
 
 std::optional<LootboxUnboxedContent> LootboxDomainController::OpenAdLootbox() {

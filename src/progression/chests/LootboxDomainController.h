@@ -44,6 +44,7 @@ public:
     bool AdChestAvailable() const { return !m_adChestClaimed; }
     TimeSpan FreeChestResetIn() const { return m_freeChest.TimeLeft(); }
     DateTime FreeChestResetDateTime() const { return m_freeChest.EndTime(); }    // UTC; now if nobody waits
+    const Lootbox& FreeLootbox() const;    // what the free one holds: beginners get a chest of their own
     std::optional<LootboxUnboxedContent> OpenFreeLootbox();    // none if it is taken already, like the next
     std::optional<LootboxUnboxedContent> OpenAdLootbox();
     // None, and nothing changes, without enough gems.

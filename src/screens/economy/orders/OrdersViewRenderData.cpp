@@ -24,7 +24,7 @@ OrdersViewRenderData OrdersViewRenderData::Factory::Create(int tier) const {
     data.areaOrdersCount = m_orderDC->TierOrdersCount(OrderType::Area, tier);
     data.tierProgress = Share(data.areaCompletedOrdersCount, data.areaOrdersCount);
     data.isNextHallReady = m_orderDesk->IsNextHallReady();
-    data.isLastHallReached = m_orderDesk->IsLastHallReached();
+    data.isLastHallReached = m_campaignDC->CurrentCampaign().IsLastAreaReached();
     data.fullReset = !m_variant->hasTribeMenu;
     data.worldMapAvailable = m_campaignDC->CurrentCampaign().WorldMapAvailable();
     data.nextTierAvailable = tier == m_campaignDC->CurrentCampaign().CurrentTierIndex() &&
@@ -43,8 +43,12 @@ void OrdersViewRenderData::Factory::AddTitles(OrdersViewRenderData& data) const 
     data.title = hasTiers ? area.tierName : area.areaName;
     data.areaIndex = campaign.CurrentAreaIndex();
     data.areaName = area.areaName;
-    if (!campaign.IsLastAreaReached())
+    if (!campaign.IsLastAreaReached()) {
         data.nextAreaName = campaign.Definition().areas[campaign.CurrentAreaIndex() + 1].areaName;
+    } else if (!hasTiers) {    // on the way to no other chapter
+        data.subTitle = "#ORDERS_SHIPMENT";
+        data.subtitleIndex = campaign.CurrentAreaIndex();
+    }
     data.progressLabelText = area.tierProgressName;
 }
 

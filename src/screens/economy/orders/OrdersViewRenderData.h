@@ -27,7 +27,7 @@ struct OrdersViewRenderData {
     float tierProgress = 0;                                   // 0 to 1
     std::string progressLabelText;                            // text key
     bool isNextHallReady = false;
-    bool isLastHallReached = false;    // all is delivered, and nothing follows
+    bool isLastHallReached = false;    // nothing follows
     bool fullReset = false;            // the next chapter begins with a new camp
     bool worldMapAvailable = false;
     bool nextTierAvailable = false;    // there is another tier behind the one that is worked on

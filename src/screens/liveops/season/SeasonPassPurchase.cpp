@@ -17,10 +17,12 @@ void SeasonPassPurchaseView::WireWidgets() {
     ReSetButtonCallback(m_buyButton, Tell(onPurchaseButtonClicked));
 }
 
-void SeasonPassPurchaseView::SetData(std::string_view dates, const BigAmount& earnedPoints,
-                                     std::string_view price) {
-    m_datesLabel->SetText(dates);
-    m_usp3Label->SetKey("#SEASON_USP3", {earnedPoints.ToIdleString()});
+void SeasonPassPurchaseView::SetData(const Season& season, std::string_view price) {
+    const DateTime::Parts from = season.StartDate().GetParts(), to = season.EndDate().GetParts();
+    m_datesLabel->SetKey("#SEASON_DATES", {from.month, from.day, to.month, to.day});
+    const BigAmount& points = season.VictoryPoints();
+    m_usp3Label->SetKey("#SEASON_USP3", {points.ToIdleString()});
+    m_usp3Label->GetObject().Parent()->SetActive(points > 0);    // its whole card
     m_buyButton->SetText(price);
 }
 
@@ -33,9 +35,7 @@ void SeasonPassPurchaseController::ShowData(SeasonPassPurchaseView& view) {
         m_entityControllerFactory->Create<StoreSheet>()->Ask(InAppId::SeasonPass);
     });
 
-    const DateTime::Parts from = season->StartDate().GetParts(), to = season->EndDate().GetParts();
-    view.SetData(fmt::format("{}.{}-{}.{}", from.month, from.day, to.month, to.day), season->VictoryPoints(),
-                 m_shopDC->GetPrice(InAppId::SeasonPass));
+    view.SetData(*season, m_shopDC->GetPrice(InAppId::SeasonPass));
 }
 
 static const DeveloperCommand kOpenSeasonPassPurchase(

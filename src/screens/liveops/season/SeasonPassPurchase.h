@@ -3,13 +3,14 @@
 #include "presentation/PopupView.h"
 #include "presentation/ViewOwner.h"
 
+class Season;
 class SeasonDomainController;
 class ShopDomainController;
 
 // What the Orc Pass adds to a season.
 class SeasonPassPurchaseView : public PopupView {
 public:
-    void SetData(std::string_view dates, const BigAmount& earnedPoints, std::string_view price);
+    void SetData(const Season& season, std::string_view price);
 
     Event<> onPurchaseButtonClicked;
 

@@ -1,6 +1,7 @@
 #include "screens/liveops/shop/ShopRenderData.h"
 
 #include "core/GameConstants.h"
+#include "core/IdleNotation.h"
 #include "core/NumberFormatUtil.h"
 #include "core/TextFormat.h"
 #include "economy/boosts/BoostersDomainController.h"
@@ -131,7 +132,8 @@ ShopRenderData::ValorGenerator ShopRenderData::Factory::CreateValorGenerator() c
     };
     const std::string statue = m_buildingsDC->IsUnlocked(MapObjectType::MinerStatue) ? "x2" : "-";
     const BigAmount capacity = m_valorGeneratorDC->ValorGenerationCap();
-    return {.properties = {FormatNumber(m_valorGeneratorDC->ValorGenerationRateSeconds() * kHour, "0.#"),
+    return {.properties = {FloatExtensions::ToIdleString(
+                               m_valorGeneratorDC->ValorGenerationRateSeconds() * kHour, "0.#"),
                            FormatNumber(m_gameConstants->valorGenerationRateSeconds * kHour, "0.#"),
                            rune(RoomType::Aeronautical), statue, capacity.ToIdleString(),
                            FormatNumber(m_gameConstants->valorGenerationCap, ""), rune(RoomType::Robotics),

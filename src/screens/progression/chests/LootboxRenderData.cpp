@@ -28,7 +28,9 @@ Data::Factory::Data Data::Factory::Create(const Lootbox& lootbox) const {
     data->commonCount = lootbox.common.totalCount;
     data->rareCount = lootbox.rare.totalCount;
     data->additionalCommonProbability = lootbox.common.additionalProbability;
-    data->additionalRareProbability = lootbox.rare.additionalProbability;
+    const bool isFree = data->claimMode == LootboxClaimMode::FREE;
+    data->additionalRareProbability =
+        (isFree ? m_lootboxDC->FreeLootbox() : lootbox).rare.additionalProbability;
     data->valorTokensCount = lootbox.valorPerMin;
     data->adAvailable = m_adDC->IsAdAvailable();
     return data;

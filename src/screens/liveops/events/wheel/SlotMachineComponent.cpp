@@ -26,7 +26,8 @@ CurrencyType PaidIn(const Reward& prize) {
     return dynamic_cast<const ValorPerSeconds*>(&prize) ? CurrencyType::ValorToken : CurrencyType::Coins;
 }
 
-// Income is told as a length of time: what it comes to changes with the camp.
+// Income is told as a length of time: what it comes to changes with the camp. Beside coins "10m" would be
+// ten million.
 void ShowAmount(UILocalizedText& label, const Reward& prize) {
     const int64_t minutes = prize.quantity.ToInt64() / 60;
     if (dynamic_cast<const CurrencyReward*>(&prize))
@@ -34,7 +35,7 @@ void ShowAmount(UILocalizedText& label, const Reward& prize) {
     else if (minutes >= 60)
         label.SetKey("#TIME_FORMAT_HOURS_ONLY", {minutes / 60});
     else
-        label.SetKey("#TIME_FORMAT_MINUTES_ONLY", {minutes});
+        label.SetKey("#TIME_FORMAT_MINUTES_ONLY_LONG", {minutes});
 }
 }    // namespace
 
