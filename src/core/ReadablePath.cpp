@@ -9,6 +9,7 @@ std::string ReadablePath(std::string_view path) {
     for (const char letter : path.substr(isAtHome ? home.size() : 0)) {
         readable += letter;
         if (letter == '/') readable += "\u200B";    // a gap without a width
+        if (letter == '.') readable += "\u2060";    // no gap either: "camp-1.2" holds no decimal number
     }
     return readable;
 }

@@ -103,10 +103,10 @@ TEST_F(Widgets, FollowTheLanguageAndTheClock) {
     EXPECT_EQ(label.Text(), texts.Localize("#UI_CANCEL"));
     EXPECT_NE(label.Text(), before);
     ASSERT_TRUE(texts.SetLanguage(Language::German));
-    label.SetText("<size=1.5>12.4k</size> of 3.5 +.5, 1.2.0...");
-    EXPECT_EQ(label.Text(), "<size=1.5>12,4k</size> of 3,5 +,5, 1.2.0...");
+    label.SetText("<size=1.5>12.4k</size> of 3.5 +.5, 1.2.0, 8.1-25.1...");
+    EXPECT_EQ(label.Text(), "<size=1.5>12,4k</size> of 3,5 +,5, 1.2.0, 8.1-25.1...");
     ASSERT_TRUE(texts.SetLanguage(Language::English));
-    EXPECT_EQ(label.Text(), "<size=1.5>12.4k</size> of 3.5 +.5, 1.2.0...");
+    EXPECT_EQ(label.Text(), "<size=1.5>12.4k</size> of 3.5 +.5, 1.2.0, 8.1-25.1...");
 
     int left = 3;
     UITimer& timer = label.GetObject().Add<UITimer>();

@@ -56,7 +56,7 @@ TEST_F(EventScreens, TheWheelStopsAtWhatItHasPaid) {
     auto* view = Find<SlotMachineView>();
     SlotMachineComponent* wheel = FindWheel(game.Get<Scene>());
     ASSERT_TRUE(view && wheel);
-    const std::map<double, std::string> times = {{120, "2m"}, {600, "10m"}, {3600, "1h"}};
+    const std::map<double, std::string> times = {{120, "2 min"}, {600, "10 min"}, {3600, "1h"}};
     using enum CurrencyType;
     std::set<std::string> seen;
     for (int spin = 0; spin < 500; ++spin) {

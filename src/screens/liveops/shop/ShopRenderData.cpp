@@ -126,18 +126,20 @@ ShopRenderData::Gift ShopRenderData::Factory::CreateDailyBoosters() const {
 }
 
 ShopRenderData::ValorGenerator ShopRenderData::Factory::CreateValorGenerator() const {
-    const auto rune = [this](RoomType type) -> std::string {
-        const Room* room = m_roomDC->GetRoom(type);
-        return room ? "x" + FormatNumber(m_roomDC->GetRoomBonus(*room), "0.##") : "-";
+    const auto runes = [this](std::initializer_list<RoomType> types) -> std::string {
+        float factor = 1;
+        for (const RoomType type : types)
+            if (const Room* room = m_roomDC->GetRoom(type)) factor *= m_roomDC->GetRoomBonus(*room);
+        return factor == 1 ? "-" : "x" + FormatNumber(factor, "0.##");
     };
     const std::string statue = m_buildingsDC->IsUnlocked(MapObjectType::MinerStatue) ? "x2" : "-";
     const BigAmount capacity = m_valorGeneratorDC->ValorGenerationCap();
     return {.properties = {FloatExtensions::ToIdleString(
                                m_valorGeneratorDC->ValorGenerationRateSeconds() * kHour, "0.#"),
                            FormatNumber(m_gameConstants->valorGenerationRateSeconds * kHour, "0.#"),
-                           rune(RoomType::Aeronautical), statue, capacity.ToIdleString(),
-                           FormatNumber(m_gameConstants->valorGenerationCap, ""), rune(RoomType::Robotics),
-                           statue},
+                           runes({RoomType::Aeronautical}), statue, capacity.ToIdleString(),
+                           FormatNumber(m_gameConstants->valorGenerationCap, ""),
+                           runes({RoomType::Robotics, RoomType::Terrarium}), statue},
             .generated = m_valorGeneratorDC->ValorGenerated(),
             .capacity = capacity};
 }
