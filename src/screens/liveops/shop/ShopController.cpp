@@ -16,6 +16,8 @@
 #include "screens/progression/chests/LootboxController.h"
 #include "services/ads/AdDomainController.h"
 
+#include <algorithm>
+
 FIELDS(ShopController, EntityController)
 
 namespace {
@@ -29,6 +31,10 @@ void ShopController::Initialize(const EntranceData& data) {
 }
 
 void ShopController::ShowData(ShopFullView& view) {
+    // As at home: an event pays in Valor, not in EXP.
+    const std::vector<CurrencyType>& shown = m_campaignDC->CurrentCampaign().Definition().homeCurrencies;
+    for (const CurrencyType currency : HudView::SupportedCurrencies())
+        view.CurrencyEnabled(currency, std::ranges::count(shown, currency) > 0);
     m_gemSales.Listen(view, m_subscriptions);
     m_gifts.Listen(view, m_subscriptions);
     m_rouletteSpins.Listen(view, m_subscriptions);
