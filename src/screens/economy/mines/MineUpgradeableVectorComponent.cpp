@@ -7,8 +7,9 @@
 
 FIELDS(MineUpgradeableVectorComponent, Component, required(m_titleLabel), required(m_levelLabel),
        required(m_valueLabel), required(m_valueDeltaLabel), required(m_tier), required(m_tierSlider),
-       required(m_valueNextTierDeltaLabel), required(m_upgradeButton), required(m_upgradeMaxImage),
-       optional(m_boosterGlow), optional(m_valueRegularColor), optional(m_valueBoostedColor))
+       required(m_nextTier), required(m_valueNextTierDeltaLabel), required(m_upgradeButton),
+       required(m_upgradeMaxImage), optional(m_boosterGlow), optional(m_valueRegularColor),
+       optional(m_valueBoostedColor))
 
 void MineUpgradeableVectorComponent::SetData(const MineUpgradeableVectorRenderData& data,
                                              std::string_view valueFormat) {
@@ -19,7 +20,8 @@ void MineUpgradeableVectorComponent::SetData(const MineUpgradeableVectorRenderDa
     m_valueDeltaLabel->SetText("+" + data.valueDelta.ToIdleString2());
     m_tier->SetActive(data.showTier);
     m_tierSlider->SetValue(data.tierProgress);
-    m_valueNextTierDeltaLabel->SetText(data.maxReached ? "" : "x" + data.valueNextTierDelta.ToIdleString2());
+    m_nextTier->SetActive(!data.maxReached);
+    m_valueNextTierDeltaLabel->SetText("x" + data.valueNextTierDelta.ToIdleString2());
     m_valueDeltaLabel->GetObject().SetActive(!data.maxReached);
     m_upgradeButton->GetObject().SetActive(!data.maxReached);
     m_upgradeMaxImage->SetActive(data.maxReached);
@@ -29,6 +31,7 @@ void MineUpgradeableVectorComponent::SetData(const MineUpgradeableVectorRenderDa
 void MineUpgradeableVectorComponent::SetBoosterActive(bool isActive) {
     if (m_boosterGlow) m_boosterGlow->SetActive(isActive);
     m_valueLabel->SetColor(isActive ? m_valueBoostedColor : m_valueRegularColor);
+    m_valueLabel->SetSizes(0, isActive ? 50 : 40);
 }
 
 void MineUpgradeableVectorComponent::Update() {

@@ -26,6 +26,7 @@ private:
     UILocalizedText* m_valueDeltaLabel = nullptr;
     Object* m_tier = nullptr;    // the bar and what its end brings
     Slider* m_tierSlider = nullptr;
+    Object* m_nextTier = nullptr;    // the plate of the label below
     UILocalizedText* m_valueNextTierDeltaLabel = nullptr;
     BaseButton* m_upgradeButton = nullptr;
     Object* m_upgradeMaxImage = nullptr;    // in the button's place at the top level
