@@ -87,11 +87,11 @@ void Manager20TileView::ShowStat(const Manager20RenderData& data) {
 
 void Manager20TileView::ShowBar(const Manager20RenderData& data) {
     SetShown(m_barContainer, !data.noDuplicatesRequiredEver);
-    if (m_bar) m_bar->SetValue(data.isMaxLevel ? 1 : data.duplicatesRate);
+    // Enough is there when the next level needs none.
+    const float share = data.nextLevelCardsCost > 0 ? data.duplicatesRate : 1;
+    if (m_bar) m_bar->SetValue(share);
     if (m_barFill)
-        m_barFill->SetStyle(data.isMaxLevel           ? "fillGold"
-                            : data.duplicatesRate < 1 ? "fillCopper"
-                                                      : "fillGreen");
+        m_barFill->SetStyle(data.isMaxLevel ? "fillGold" : share < 1 ? "fillCopper" : "fillGreen");
     Write(m_barLabel, std::to_string(data.duplicatesCount));
     SetShown(m_valorCost, data.nextLevelValorCost > 0);
     Write(m_valorCostLabel, PriceText(data.nextLevelValorCost));
