@@ -5,6 +5,7 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "liveops/events/CustomCampaignController.h"
 #include "presentation/ToastController.h"
+#include "presentation/ViewController.h"
 #include "presentation/ViewTransitionController.h"
 #include "screens/liveops/events/start/CampaignStartController.h"
 #include "screens/liveops/events/travel/CampaignLoad.h"
@@ -26,6 +27,10 @@ void HomeEventController::ShowData(HomeEventView& view) {
                            [this] { m_viewTransitionController->EnterActivity<RocksSlotMachineActivity>(); });
     const auto update = [this] { m_view->SetData(m_renderDataFactory->Create()); };
     m_subscriptions.Listen(m_inventoryDC->onCurrencyAdded, [update](auto&&...) { update(); });
+    // It comes back when a popup closes, and there a milestone may have been claimed.
+    m_subscriptions.Listen(m_viewController->onViewBecomeVisible, [this, update](const View& comes) {
+        if (&comes == m_view.get()) update();
+    });
     update();
     const CustomCampaignController* event = m_campaignDC->CurrentCampaign().CustomCampaign();
     if (event && !event->IsOver())

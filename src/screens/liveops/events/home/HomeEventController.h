@@ -8,6 +8,7 @@
 
 class CoroutineController;
 class ToastController;
+class ViewController;
 
 // Stands on the home screen while the player is at an event, and leads to all that there is to do.
 class HomeEventController : public ViewOwner<HomeEventView, HomeWidgetController> {
@@ -32,6 +33,7 @@ private:
     Injected<HomeEventRenderData::Factory> m_renderDataFactory;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<ToastController> m_toastController;
+    Injected<ViewController> m_viewController;
     ShownTime m_shownTime;
 
     HAS_FIELDS(HomeEventController);
