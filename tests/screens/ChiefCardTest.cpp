@@ -1,5 +1,6 @@
 #include "engine/scene/FieldPath.h"
 #include "engine/scene/Scene.h"
+#include "engine/ui/Slider.h"
 #include "presentation/Screens.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/progression/chiefs/Manager20TileView.h"
@@ -33,6 +34,7 @@ TEST_F(ChiefCard, TellsWhenHeCanBePromoted) {
     EXPECT_EQ(Text("m_multiplierLabel"), "x1.05");
     EXPECT_EQ(Text("m_barLabel"), "2");
     EXPECT_FALSE(IsSeen("m_cardsCost")) << "valor is enough";
+    EXPECT_EQ(FindByFields(card, "m_bar")->Get<Slider>()->Value(), 1) << "and no card is missing";
     EXPECT_FALSE(IsSeen("m_barHighlight"));
     game.Give(CurrencyType::ValorToken, 1000);
     game.Run(1.1);
