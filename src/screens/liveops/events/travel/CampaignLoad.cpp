@@ -10,6 +10,7 @@
 #include "presentation/ViewController.h"
 #include "presentation/ViewTransitionController.h"
 #include "screens/developer/DeveloperCommand.h"
+#include "screens/economy/welcomeBack/WelcomeBackController.h"
 #include "screens/exception/Exception.h"
 #include "screens/home/HomeActivity.h"
 
@@ -20,6 +21,7 @@ void CampaignLoadController::Initialize(const EntranceData& data) {
     const auto& where = dynamic_cast<const TransitionData&>(*data);
     EntityController::Initialize();
     m_viewController->EndLeaving();
+    m_welcomeBackController->DisableController();    // pays the other camp for the time away once it stands
     const std::string error = m_gameState->SwitchCampaign(where.campaignType);
     if (!error.empty()) m_entityControllerFactory->Create<ExceptionController>()->Initialize(error);
     m_styles->SetPlace(EnumName(m_campaignDC->CurrentCampaignType()));

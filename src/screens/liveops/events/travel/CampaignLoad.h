@@ -13,6 +13,7 @@ class GameState;
 class Styles;
 class TelemetryDispatch;
 class ViewController;
+class WelcomeBackController;
 
 // Puts one campaign in the place of another, with the colours of the new one, and opens its camp.
 class CampaignLoadController : public EntityController {
@@ -34,6 +35,7 @@ private:
     Injected<Styles> m_styles;
     Injected<TelemetryDispatch> m_telemetry;
     Injected<ViewController> m_viewController;
+    Injected<WelcomeBackController> m_welcomeBackController;
 
     HAS_FIELDS(CampaignLoadController);
 };
