@@ -1,3 +1,4 @@
+#include "core/EventNotifierSystem.h"
 #include "core/IdleTimeService.h"
 #include "core/TimeProvider.h"
 #include "data/definitions/StatModifierHelper.h"
@@ -10,6 +11,9 @@
 #include "services/ads/AdDomainController.h"
 
 #include <gtest/gtest.h>
+
+#include <functional>
+#include <utility>
 
 TEST(Boosts, LastLongerWhenTheyAreUsedTwice) {
     Camp camp;
@@ -108,4 +112,38 @@ TEST(TimeAway, IsReplayedUpToItsLimit) {
 
     camp.Get<StatModifierDomainController>().Register(StatModifierHelper::MaxIdleTime(1.5f));
     EXPECT_EQ(away.GetMaxSimulationTime(), TimeSpan::FromHours(3));
+}
+
+TEST(TimeAway, CountsABoostForAsLongAsItRan) {
+    constexpr double kAway = 1800;
+    const auto pause = [](Camp& camp, bool isPaused) {
+        camp.Get<EventNotifierSystem>().HandlePaused(isPaused);
+    };
+    const std::pair<const char*, std::function<void(Camp&)>> kAbsences[] = {
+        {"behind another window, where timers go on",
+         [&](Camp& camp) {
+             pause(camp, true);
+             camp.Run(kAway, 10);
+             pause(camp, false);
+         }},
+        {"without a frame",
+         [&](Camp& camp) {
+             pause(camp, true);
+             camp.clock.Advance(kAway);
+             pause(camp, false);
+         }},
+        {"while the machine sleeps", [&](Camp& camp) { camp.Frame(kAway); }},
+    };
+    for (const auto& [name, leave] : kAbsences) {
+        Camp camp;
+        camp.BuildMines(1, 0);
+        const float rate = camp.Get<MineDomainController>().GetMine(1)->GetMiningRate();
+        camp.Get<BoostersDomainController>().OrcsBoost().GetBooster(1).ActivateBoost(600);
+        leave(camp);
+        camp.Frame();
+        // Thirty minutes of ore, the first ten of them twice as much.
+        const float before = camp.Held(ItemType::Copper);
+        camp.Get<IdleRewardDomainController>().DoSimulation();
+        EXPECT_NEAR((camp.Held(ItemType::Copper) - before) / rate, 2400, 80) << name;
+    }
 }

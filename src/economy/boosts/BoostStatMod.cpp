@@ -1,6 +1,7 @@
 #include "economy/boosts/BoostStatMod.h"
 
 #include "economy/bonuses/StatModifierDomainController.h"
+#include "economy/camp/IdleRewardDomainController.h"
 
 #include <utility>
 
@@ -10,6 +11,12 @@ void BoostStatMod::ForceRegister() {
 
 void BoostStatMod::ForceUnregister() {
     if (!IsActive()) TakeBack();
+}
+
+// While the player is away nothing is produced: that comes when they are back.
+void BoostStatMod::OnStopped(DateTime end) {
+    TakeBack();
+    m_idleRewardDC->ReplayBoost(*this, m_idleRewardDC->OwedSince(), end);
 }
 
 void BoostStatMod::RegisterNew() {

@@ -3,6 +3,7 @@
 #include "core/StatModifier.h"
 #include "economy/boosts/TimedEffect.h"
 
+class IdleRewardDomainController;
 class StatModifierDomainController;
 
 // A timed effect that gives bonuses. They are made when it starts and stay as they are until it ends.
@@ -16,12 +17,13 @@ public:
 protected:
     virtual StatModifiers CreateStatMod() const = 0;
     void OnStarted() override { RegisterNew(); }
-    void OnStopped() override { TakeBack(); }
+    void OnStopped(DateTime end) override;
     void RegisterNew();
     void TakeBack();
 
     Injected<StatModifierDomainController> m_statModifierDC;
 
 private:
+    Injected<IdleRewardDomainController> m_idleRewardDC;
     StatModifiers m_statMod;    // while they are registered
 };

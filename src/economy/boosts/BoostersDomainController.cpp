@@ -4,7 +4,6 @@
 #include "core/TimeProvider.h"
 #include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
-#include "economy/camp/IdleRewardDomainController.h"
 #include "services/ads/AdDomainController.h"
 
 #include <algorithm>
@@ -42,16 +41,12 @@ void BoostersDomainController::Reset() {
     m_endedBoosts = {};
 }
 
-void BoostersDomainController::EndOverdueBoosts(DateTime playerLeft) {
+void BoostersDomainController::EndOverdueBoosts() {
     std::vector<BoostStatMod*> boosts = {&MineBoost(), &CraftBoost(), &m_refineryBoost, &m_constructorBoost};
     for (const int id : m_orcsBoost.GetBoostedMinesIds()) boosts.push_back(&m_orcsBoost.GetBooster(id));
     const DateTime now = m_timeProvider->ClientUTCTime();
-    for (BoostStatMod* boost : boosts) {
-        const DateTime end = boost->EndTime();
-        if (boost->IsActiveForever() || !boost->IsActive() || end > now) continue;
-        boost->ForceStop();
-        m_idleRewardDC->ReplayBoost(*boost, playerLeft, end);
-    }
+    for (BoostStatMod* boost : boosts)
+        if (boost->EndTime() <= now) boost->ForceStop();
 }
 
 CurrencyGift& BoostersDomainController::CurrentCurrencyGift() {

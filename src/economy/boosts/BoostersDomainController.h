@@ -10,8 +10,6 @@
 #include <optional>
 #include <vector>
 
-class IdleRewardDomainController;
-
 // For a mine, the smelter, the crafter.
 ENUM(BoosterKind, Orc, Refinery, Production)
 
@@ -23,9 +21,8 @@ public:
     using Counts = std::array<int, EnumCount<BoosterKind>()>;    // in the order of BoosterKind
 
     void Initialize();
-    void Reset();    // stops every running boost
-    // Those whose end has passed: the replay of the time since the player left counts them until then.
-    void EndOverdueBoosts(DateTime playerLeft);
+    void Reset();               // stops every running boost
+    void EndOverdueBoosts();    // before their timers notice
 
     CurrencyGift& CurrentCurrencyGift();    // of the current campaign, like the next
     AdBoost& CraftBoost();
@@ -92,7 +89,6 @@ private:
     Injected<TimeProvider> m_timeProvider;
     Injected<AdDomainController> m_adDC;
     Injected<CampaignDomainController> m_campaignDC;
-    Injected<IdleRewardDomainController> m_idleRewardDC;
 
     AdBoostMines m_adBoostMine;
     AdBoostCraft m_adBoostCraft;

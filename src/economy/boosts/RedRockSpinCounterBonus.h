@@ -20,7 +20,7 @@ public:
 
 protected:
     void OnStarted() override;
-    void OnStopped() override { m_subscriptions.Clear(); }
+    void OnStopped(DateTime) override { m_subscriptions.Clear(); }
 
 private:
     Injected<InventoryDomainController> m_inventoryDC;

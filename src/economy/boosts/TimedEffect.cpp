@@ -1,5 +1,7 @@
 #include "economy/boosts/TimedEffect.h"
 
+#include <algorithm>
+
 void TimedEffect::ActivateBoost(float seconds) {
     if (IsActiveForever()) {
         onActiveStateChanged.Raise(true);
@@ -22,11 +24,12 @@ void TimedEffect::Start(float seconds) {
 
 void TimedEffect::ForceStop() {
     if (!m_timer.IsRunning()) return;
+    const DateTime end = m_timer.EndTime();
     m_timer.Stop();
-    Stop();
+    Stop(std::min(end, m_timer.EndTime()));    // one that doesn't run ends now
 }
 
-void TimedEffect::Stop() {
-    OnStopped();
+void TimedEffect::Stop(DateTime end) {
+    OnStopped(end);
     onActiveStateChanged.Raise(false);
 }

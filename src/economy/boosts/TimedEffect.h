@@ -24,12 +24,12 @@ public:
 
 protected:
     virtual void OnStarted() = 0;
-    virtual void OnStopped() = 0;
+    virtual void OnStopped(DateTime end) = 0;    // which may have passed before anybody noticed
     Timer& GetTimer() { return m_timer; }
 
 private:
     void Start(float seconds);
-    void Stop();
+    void Stop(DateTime end);
 
-    Timer m_timer{[this] { Stop(); }};
+    Timer m_timer{[this] { Stop(m_timer.EndTime()); }};
 };

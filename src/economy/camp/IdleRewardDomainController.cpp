@@ -4,6 +4,7 @@
 #include "core/IdleTimeService.h"
 #include "economy/bonuses/StatModifierDomainController.h"
 #include "economy/boosts/BoostStatMod.h"
+#include "economy/boosts/BoostersDomainController.h"
 #include "engine/base/Log.h"
 
 #include <algorithm>
@@ -12,6 +13,7 @@
 void IdleRewardDomainController::Initialize() {
     m_subscriptions.Listen(m_idleTimeService->OnIdleValueUpdated, [this](TimeSpan away) {
         m_timeToSimulate += away;
+        m_boostersDC->EndOverdueBoosts();    // the replay counts them until they were over
         onIdleRewardReady.Raise();
     });
 }
@@ -32,6 +34,10 @@ TimeSpan IdleRewardDomainController::TimeToSimulateClamped() const {
 TimeSpan IdleRewardDomainController::GetMaxSimulationTime() const {
     return TimeSpan::FromMinutes(m_statModDC->GetModifiedValue(
         *this, ModifiableStat::IdleTime, static_cast<float>(m_gameConstants->BaseMaxSimulationTimeMinutes)));
+}
+
+DateTime IdleRewardDomainController::OwedSince() const {
+    return m_idleTimeService->AwaySince() - m_timeToSimulate;
 }
 
 void IdleRewardDomainController::ReplayBoost(BoostStatMod& boost, DateTime playerLeft, DateTime end) {

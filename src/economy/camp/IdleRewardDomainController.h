@@ -10,6 +10,7 @@
 #include <vector>
 
 class BoostStatMod;
+class BoostersDomainController;
 class GameConstants;
 class IdleTimeService;
 class StatModifierDomainController;
@@ -25,6 +26,7 @@ public:
     TimeSpan TimeToSimulateRaw() const { return m_timeToSimulate; }
     TimeSpan TimeToSimulateClamped() const;
     TimeSpan GetMaxSimulationTime() const;
+    DateTime OwedSince() const;    // the time until now, or until the player is back; now if nothing is owed
 
     // A boost that ended after the player had left: the replay counts it until then.
     void ReplayBoost(BoostStatMod& boost, DateTime playerLeft, DateTime end);
@@ -34,6 +36,7 @@ public:
     Event<> onIdleRewardReady;    // more time has been collected
 
 private:
+    Injected<BoostersDomainController> m_boostersDC;
     Injected<IdleTimeService> m_idleTimeService;
     Injected<SimulationController> m_simulationController;
     Injected<StatModifierDomainController> m_statModDC;

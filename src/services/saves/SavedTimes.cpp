@@ -4,7 +4,6 @@
 #include "core/SaveSection.h"
 #include "core/SavedTime.h"
 #include "core/SimulationController.h"
-#include "economy/boosts/BoostersDomainController.h"
 #include "economy/camp/IdleRewardDomainController.h"
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
@@ -32,9 +31,8 @@ private:
 
 void SavedTimes::Save(Json& node) const {
     // A time away that the camp hasn't been paid yet goes on.
-    const DateTime awaySince = m_services.Get<IdleTimeService>().AwaySince() -
-                               m_services.Get<IdleRewardDomainController>().TimeToSimulateRaw();
-    node["idleStartTime"] = SaveTime(m_deferredIdleStart.value_or(awaySince));
+    const DateTime owedSince = m_services.Get<IdleRewardDomainController>().OwedSince();
+    node["idleStartTime"] = SaveTime(m_deferredIdleStart.value_or(owedSince));
     node["lastKnownTime"] = SaveTime(m_timeProvider->ClientUTCTime());
     node["uptime"] = m_services.Get<SimulationController>().CurrentTime().Ticks();
 }
@@ -57,7 +55,6 @@ void SavedTimes::Load(const DataRow& node) {
 void SavedTimes::HandleFirstSync() {
     const std::optional<DateTime> idleStart = std::exchange(m_deferredIdleStart, std::nullopt);
     if (!idleStart) return;
-    m_services.Get<BoostersDomainController>().EndOverdueBoosts(*idleStart);
     m_services.Get<IdleTimeService>().SetIdleStartTime(*idleStart);
 }
 
