@@ -53,12 +53,15 @@ TEST(EventCalendar, OpensEveryWeekAtTheSameHours) {
 TEST(TimedEvents, AreClosedUntilTheServerTellsTheTime) {
     Camp camp(Camp::Start::NewGame, Camp::Clock::Unsynced);
     EXPECT_FALSE(IsEventOpen(camp, "Cliffs"));
-    EXPECT_TRUE(camp.Get<TimedEventsController>().GetEndTime("Cliffs"));
+    auto& events = camp.Get<TimedEventsController>();
+    EXPECT_TRUE(events.GetEndTime("Cliffs"));
+    events.DebugAddTimeSpanToEventEndDate("Cliffs", TimeSpan::FromDays(365));    // the clock was ahead
     int changes = 0;
     Subscriptions listening;
-    listening.Listen(camp.Get<TimedEventsController>().onTimedEventStateChanged, [&] { ++changes; });
+    listening.Listen(events.onTimedEventStateChanged, [&] { ++changes; });
     camp.Get<TimeProvider>().SetServerTimeOffset({}, true);
     EXPECT_TRUE(IsEventOpen(camp, "Cliffs"));
+    EXPECT_EQ(events.GetTimeLeft("Cliffs"), TimeSpan::FromDays(2));
     EXPECT_EQ(changes, 1);
 }
 

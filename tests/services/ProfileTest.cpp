@@ -8,6 +8,7 @@
 #include "economy/Camp.h"
 #include "economy/bonuses/StatModifierDomainController.h"
 #include "economy/boosts/BoostersDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/GameState.h"
 #include "economy/camp/IdleRewardDomainController.h"
 #include "economy/mines/MineDomainController.h"
@@ -518,6 +519,10 @@ TEST(Profile, LetsNobodyWaitForAYearAfterAWrongClock) {
     wrong.camp.Get<LootboxDomainController>().OpenFreeLootbox();
     wrong.camp.Get<OreOrbDomainController>().GetOrbResources();
     wrong.camp.Get<TournamentDomainController>().Join();    // it is a Friday morning, as it happens
+    wrong.camp.Get<TimedEventsController>().ForceStart(
+        "Cliffs", wrong.camp.Get<TimeProvider>().ClientUTCTime().AddDays(2));
+    for (const CampaignType type : {CampaignType::Cliffs, CampaignType::Main})
+        ASSERT_EQ(wrong.camp.Get<GameState>().SwitchCampaign(type), "");
     for (int i = 0; i < 3; ++i) wrong.camp.Get<BoostersDomainController>().MineBoost().ActivateBoost();
     wrong.Leave();
 
@@ -530,6 +535,8 @@ TEST(Profile, LetsNobodyWaitForAYearAfterAWrongClock) {
     EXPECT_NEAR(right.camp.Get<BoostersDomainController>().MineBoost().TimeLeft().TotalSeconds(), 3 * 3600,
                 5);
     EXPECT_LE(right.camp.Get<TimedEventsController>().GetTimeLeft("Tournament"), TimeSpan::FromDays(2));
+    const DateTime end = right.camp.Get<CampaignDomainController>().GetCampaignEndTime(CampaignType::Cliffs);
+    EXPECT_NEAR(right.camp.Get<TimeProvider>().GetRemainingTime(end).TotalHours(), 48, 0.1);
     EXPECT_EQ(tournament.GetPlayerState(), TournamentPlayerState::PARTICIPATING);
     EXPECT_FALSE(right.camp.Get<LootboxDomainController>().FreeChestAvailable());
     right.camp.Run(60, 5);

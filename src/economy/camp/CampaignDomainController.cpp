@@ -31,6 +31,7 @@ void CampaignDomainController::Initialize() {
     m_timedEventsController->AddTimedEvent(
         m_services.Make<TimedEvent>(std::vector{std::string(CampaignEvent::kBlocker)}));
     m_subscriptions.Listen(m_gameState->onGameStateLoaded, [this] {
+        LimitSavedEvents();
         if (CustomCampaignController* event = m_currentCampaign->CustomCampaign()) event->LateInitialize();
     });
 }
@@ -58,6 +59,16 @@ void CampaignDomainController::SetCampaign(CampaignType type) {
         m_campaignEvents.Listen(event->onRouletteSpinned,
                                 [this](int count) { onEventRouletteSpinned.Raise(count); });
         m_campaignEvents.Listen(event->onTierReached, [this](int tier) { onEventTierReached.Raise(tier); });
+    }
+}
+
+// One that was visited while the clock was ahead would stay until that date has come, and hide all others.
+void CampaignDomainController::LimitSavedEvents() {
+    for (const CampaignType type : {CampaignType::Desert, CampaignType::Rocks, CampaignType::Cliffs}) {
+        const DateTime latest = m_timeProvider->ClientUTCTime() + m_gameDataDC->GetCampaign(type)->duration;
+        const GameState::Path path = {"customCampaignData", "endTime"};
+        const Json* end = m_gameState->StateExists(type) ? m_gameState->GetNode(type, path) : nullptr;
+        if (end && ReadSafeUtc(*end) > latest) m_gameState->ReplaceNode(type, SaveTime(latest), path);
     }
 }
 

@@ -70,6 +70,8 @@ public:
     Event<CampaignType, int> onEventRankCalculated;    // the final one
 
 private:
+    void LimitSavedEvents();
+
     Services& m_services = Services::Current();
     Injected<GameConstants> m_gameConstants;
     Injected<GameDataDomainController> m_gameDataDC;

@@ -31,8 +31,7 @@ Json CustomCampaignController::GetCustomJSON() const {
 
 void CustomCampaignController::PopulateCustomJSON(const DataRow& saved) {
     const Json& node = saved.GetJson();
-    m_campaignEndTime = std::min(ReadSafeUtc(node["endTime"]),
-                                 m_timeProvider->ClientUTCTime() + m_campaignDefinition.duration);
+    m_campaignEndTime = ReadSafeUtc(node["endTime"]);
     m_rewardTable->PopulateJSON(node["rewardTable"]);
     UnregisterStatMod();
     for (size_t type = 0; type < m_upgrades.size(); ++type)
@@ -43,6 +42,7 @@ void CustomCampaignController::PopulateCustomJSON(const DataRow& saved) {
     m_seed = saved.Int("seed", m_seed);
     if (!IsAhead(node, "boosterBonusEndTime", *m_timeProvider)) return;
     const TimeSpan left = m_timeProvider->GetRemainingTime(ReadSafeUtc(node["boosterBonusEndTime"]));
-    m_redRockSpinScienceBonus.ActivateBoost(static_cast<float>(left.TotalSeconds()));
+    m_redRockSpinScienceBonus.ActivateBoost(
+        std::min(static_cast<float>(left.TotalSeconds()), m_redRockSpinScienceBonus.Duration()));
     m_redRockSpinScienceBonus.SetCounts(saved.Int("boosterBonusCounter"));
 }

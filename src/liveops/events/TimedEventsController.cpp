@@ -91,6 +91,7 @@ void TimedEventsController::UpdateTimedEvents() {
 }
 
 void TimedEventsController::HandleServerTimeSynced() {
+    OverrideActiveEvents(GetActiveEvents());    // the clock by which they were opened may have been ahead
     UpdateTimedEvents();
     onTimedEventStateChanged.Raise();    // what was open all along is open to the player only now
 }
