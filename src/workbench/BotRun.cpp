@@ -171,17 +171,20 @@ private:
     }
 
     void VisitEvent(CampaignType event, double until) {
-        m_traveller.Travel(event);
-        auto& idle = m_services.Get<IdleRewardDomainController>();
-        idle.DoSimulation();
+        Travel(event);
         for (BotPlayer player; m_now < until; m_now += kLook) {
             player.Play();
             m_collector.Play();
             NoteNews();
             m_engine.Simulate(kLook, 1);
         }
-        m_traveller.Travel(m_options.campaign);
-        idle.DoSimulation();
+        Travel(m_options.campaign);
+    }
+
+    void Travel(CampaignType where) {
+        m_traveller.Travel(where);
+        m_engine.Simulate(kLook, 1);
+        m_now += kLook;
     }
 
     void Look() {

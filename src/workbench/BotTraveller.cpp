@@ -2,7 +2,6 @@
 
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/GameState.h"
-#include "engine/base/Log.h"
 #include "liveops/FeatureLockController.h"
 #include "liveops/events/EventRewards.h"
 #include "liveops/events/TimedEventsController.h"
@@ -10,6 +9,9 @@
 #include "liveops/tutorial/TutorialDomainController.h"
 #include "liveops/tutorial/TutorialStep.h"
 #include "progression/chests/LootboxDomainController.h"
+#include "screens/economy/welcomeBack/WelcomeBackController.h"
+#include "screens/liveops/events/travel/CampaignLoad.h"
+#include "services/ads/AdService.h"
 
 namespace {
 constexpr CampaignType kEvents[] = {CampaignType::Rocks, CampaignType::Cliffs};
@@ -26,8 +28,15 @@ std::optional<CampaignType> BotTraveller::OpenEvent() const {
 }
 
 void BotTraveller::Travel(CampaignType where) {
-    if (const std::string error = m_gameState->SwitchCampaign(where); !error.empty())
-        LogError(this, "No way to {}: {}", EnumName(where), error);
+    const auto journey = m_controllers->Create<CampaignLoadController>();
+    auto there = std::make_shared<CampaignLoadController::TransitionData>();
+    there->campaignType = where;
+    there->overrideNextActivityEnterAction = [this, journey] {
+        journey->Shutdown();
+        m_ads->onAdStarted.Raise();                  // nobody reads the news: paid in silence, as after an ad
+        m_welcomeBack->EnableController(nullptr);    // as the home screen does
+    };
+    journey->Initialize(there);
 }
 
 void BotTraveller::CollectRewards() {
