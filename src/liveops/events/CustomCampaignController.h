@@ -72,6 +72,8 @@ public:
     std::vector<CurrencyPack> GetCustomShopPacks() const;
     void NotifyRouletteSpinned(int count) { onRouletteSpinned.Raise(count); }
 
+    void DebugAddTimeSpanToEndTime(TimeSpan span) { m_campaignEndTime = m_campaignEndTime + span; }
+
     Json GetCustomJSON() const;
     void PopulateCustomJSON(const DataRow& saved);
 

@@ -17,7 +17,7 @@ FIELDS(DebugPanelController, EntityController)
 
 namespace {
 constexpr size_t kFingers = 5;
-constexpr CampaignType kEvents[] = {CampaignType::Desert, CampaignType::Rocks};
+constexpr CampaignType kEvents[] = {CampaignType::Desert, CampaignType::Rocks, CampaignType::Cliffs};
 }    // namespace
 
 void DebugPanelController::Initialize() {

@@ -4,8 +4,10 @@
 #include "core/TimeProvider.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/trade/OrderDomainController.h"
+#include "engine/base/Log.h"
 #include "liveops/FeatureLockController.h"
 #include "liveops/events/CampaignEvents.h"
+#include "liveops/events/CustomCampaignController.h"
 #include "liveops/events/TimedEventsController.h"
 #include "liveops/tournament/TournamentDomainController.h"
 #include "liveops/tutorial/TutorialDomainController.h"
@@ -37,6 +39,8 @@ std::string StartEvent(Services& game, CampaignType type) {
     events.ForceStop(CampaignDomainController::EventUpcomingHandle(type));
     events.ForceStop(CampaignEvent::kBlocker);
     game.Get<SessionPrefs>().SetBool("start" + EnumName(type) + "Event", true);
+    if (type == CampaignType::Desert)
+        Log::Write(LogLevel::Warning, "event", "no button leads to the desert: \"travel Desert\" does");
     return "";
 }
 
@@ -44,8 +48,10 @@ void SkipHours(Services& game, int hours) {
     const TimeSpan time = TimeSpan::FromHours(hours);
     const auto seconds = static_cast<float>(time.TotalSeconds());
     game.Get<SimulationController>().FastForward(seconds, seconds);
-    for (const CampaignType event : {CampaignType::Desert, CampaignType::Rocks})
+    for (const CampaignType event : {CampaignType::Desert, CampaignType::Rocks, CampaignType::Cliffs})
         game.Get<TimedEventsController>().DebugAddTimeSpanToEventEndDate(EnumName(event), -time);
+    if (auto* event = game.Get<CampaignDomainController>().CurrentCampaign().CustomCampaign())
+        event->DebugAddTimeSpanToEndTime(-time);    // its camp has begun to count by itself
 }
 
 const DeveloperCommand kProgressCommands[] = {
