@@ -61,7 +61,7 @@ TEST_F(CloudCopy, ThatIsFurtherCanBeTakenAndThenNothingElseIsPossible) {
     EXPECT_FALSE(Shown());
     ComeHome();
     ASSERT_TRUE(Shown());
-    EXPECT_EQ(Text("m_currentChapterLabel") + " or " + Text("m_cloudsaveChapterLabel"), "2 or 5");
+    EXPECT_EQ(Text("m_currentChapterLabel") + " or " + Text("m_cloudsaveChapterLabel"), "1 or 4");
     EXPECT_NE(Text("m_cloudsaveDateLabel"), "");
     Tap("m_loadButton");
     ASSERT_TRUE(Shown());

@@ -23,7 +23,7 @@ struct CloudSaveInfo {
     bool isReadable = true;         // if not, there may be one, and nobody knows how far it is
     bool needsNewerGame = false;    // then this one can't read it
     bool isNewer = false;           // further than the one on this machine
-    int chapterId = 0;              // counts from 0
+    int chapterId = 0;              // the first is 1
     std::optional<DateTime> saveTime{};
 };
 
@@ -46,7 +46,7 @@ public:
     void SaveProfileToGPSCloud(std::function<void(bool isDone)> onDone, bool isKnownReadable = false);
     void SaveCampToGPSCloud(std::function<void(bool isDone)> onDone);
     std::string CloudFolder() const;
-    int MainChapter() const;    // of the main camp, wherever the player is; counts from 0
+    int MainChapter() const;    // of the main camp, wherever the player is; the first is 1
     // Takes the copy from the cloud. Nothing is saved any more until the next start. If it can't be done,
     // everything is as it was, and the problem is the key of a text that says why; else it is "".
     void OverwriteLocalSave(bool forceLoad, std::function<void(const std::string& problem)> onDone);

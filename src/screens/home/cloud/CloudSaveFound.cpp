@@ -54,13 +54,13 @@ std::string ShortDateAndTime(const DateTime& moment) {
 
 void CloudSaveFoundController::Initialize(const CloudSaveInfo& saveData) {
     m_cloudSaveDate = saveData.saveTime ? ShortDateAndTime(*saveData.saveTime) : "";
-    m_cloudSaveChapter = saveData.chapterId + 1;
+    m_cloudSaveChapter = saveData.chapterId;
     Open();
 }
 
 void CloudSaveFoundController::ShowData(CloudSaveFoundView& view) {
     m_subscriptions.Listen(view.onLoadClicked, [this] { HandleLoadClicked(); });
-    view.Initialize(m_cloudSaveDate, m_cloudSaveChapter, m_gpsAdapter->MainChapter() + 1);
+    view.Initialize(m_cloudSaveDate, m_cloudSaveChapter, m_gpsAdapter->MainChapter());
 }
 
 void CloudSaveFoundController::HandleBackClicked() {
@@ -83,5 +83,5 @@ void CloudSaveFoundController::HandleLoaded(const std::string& problem) {
 static const DeveloperCommand kOpenCloudSaveFound(
     "open CloudSaveFound", "as if the cloud held a camp of that chapter", [](Services& game, int chapter) {
         game.Get<EntityControllerFactory>().Create<CloudSaveFoundController>()->Initialize(
-            {.isNewer = true, .chapterId = chapter - 1, .saveTime = game.Get<TimeProvider>().ClientNow()});
+            {.isNewer = true, .chapterId = chapter, .saveTime = game.Get<TimeProvider>().ClientNow()});
     });
