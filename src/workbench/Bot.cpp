@@ -1,3 +1,4 @@
+#include "engine/base/Log.h"
 #include "engine/base/ParseNumber.h"
 #include "engine/platform/Folders.h"
 #include "workbench/BotRun.h"
@@ -62,6 +63,12 @@ static int Bot(std::span<const std::string> arguments) {
     options.game = std::filesystem::exists("GameData") ? "." : Folders::FindGame("copperfang");
     options.tell = [](const std::string& line) { fmt::print("{}\n", line); };
 
+    // Every boost that ends while nobody plays has its line: thousands in a month.
+    const Log::Capture withoutNotes(
+        [](LogLevel level, std::string_view line) {
+            if (level != LogLevel::Info) fmt::print(stderr, "{}\n", line);
+        },
+        true);
     const BotReport report = PlayAsBot(options);
     if (!report.error.empty()) {
         fmt::print(stderr, "{}\n", report.error);
