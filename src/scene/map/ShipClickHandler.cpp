@@ -1,10 +1,13 @@
 #include "scene/map/ShipClickHandler.h"
 
+#include "presentation/ScreenLocker.h"
+
 #include <glm/geometric.hpp>
 
 FIELDS(ShipClickHandler, Component)
 
 bool ShipClickHandler::Handles(PointerKind kind) const {
+    if (m_screenLocker->IsTutorialLocked()) return false;    // the guidance leads to his mine, not to him
     return kind == PointerKind::Down || kind == PointerKind::Click;
 }
 

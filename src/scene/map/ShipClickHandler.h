@@ -4,6 +4,8 @@
 #include "engine/input/Pointer.h"
 #include "engine/scene/Component.h"
 
+class ScreenLocker;
+
 // Notices taps on a porter. Without it they would climb to his mine.
 class ShipClickHandler : public Component, public PointerHandler {
 public:
@@ -14,6 +16,7 @@ public:
 
 private:
     Injected<PointerEvents> m_pointerEvents;
+    Injected<ScreenLocker> m_screenLocker;
     Vec2 m_touchPosition{0};
 
     HAS_FIELDS(ShipClickHandler);
