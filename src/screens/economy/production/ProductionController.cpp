@@ -13,6 +13,7 @@ FIELDS(ProductionController, EntityController)
 
 void ProductionController::Initialize(ItemProducerType producerType, HomeContext& homeContext,
                                       Done onViewActive, Done onShutdown) {
+    CloseRecipes();    // of the other producer
     m_homeContext = &homeContext;
     m_producerType = producerType;
     Open(std::move(onViewActive), std::move(onShutdown));
@@ -64,7 +65,7 @@ void ProductionController::HandleSlotClicked(int slotIndex) {
 }
 
 void ProductionController::HandleRecipeSelected(ItemType type) {
-    if (m_recipeSelectionController) std::exchange(m_recipeSelectionController, nullptr)->Shutdown();
+    CloseRecipes();
     m_productionDC->GetProducer(m_producerType)->CreatePocess(type, m_selectedSlotIndex);
     UpdateView();
 }
@@ -104,7 +105,11 @@ void ProductionController::HandleCurrencyAdded(CurrencyType type) {
         m_view->UpdateBoosterData(m_boosterRenderDataFactory->CreateFactoryBoosterRenderData(m_producerType));
 }
 
-void ProductionController::Shutdown() {
+void ProductionController::CloseRecipes() {
     if (m_recipeSelectionController) std::exchange(m_recipeSelectionController, nullptr)->Shutdown();
+}
+
+void ProductionController::Shutdown() {
+    CloseRecipes();
     PanelOwner::Shutdown();
 }

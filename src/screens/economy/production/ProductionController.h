@@ -29,6 +29,7 @@ private:
     void HandleUnlockSlotClicked();
     void HandleStartBoostClicked();
     void HandleCurrencyAdded(CurrencyType type);
+    void CloseRecipes();
     CurrencyType BoosterCurrency() const;
 
     Injected<BoostersDomainController> m_boostersDC;
