@@ -21,7 +21,9 @@ void OrdersController::Initialize(int tier, Done onViewActive, Done onShutdown) 
 
 void OrdersController::ShowData(OrdersView& shown) {
     m_subscriptions.Listen(shown.onUnlockGreatHallButtonClicked, [this] {
-        if (m_orderDesk->OpenNextHall(WhileHere([this] { m_view->LetOrdersArrive(); }))) UpdateView();
+        if (!m_orderDesk->OpenNextHall(WhileHere([this] { m_view->LetOrdersArrive(); }))) return;
+        UpdateView();
+        m_view->ShowFirstDeliverable();
     });
     m_subscriptions.Listen(shown.onMapButtonClicked,
                            [this] { m_viewTransitionController->EnterActivity<WorldMapActivity>(); });
