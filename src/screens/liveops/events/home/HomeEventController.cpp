@@ -8,7 +8,6 @@
 #include "presentation/ViewController.h"
 #include "presentation/ViewTransitionController.h"
 #include "screens/liveops/events/start/CampaignStartController.h"
-#include "screens/liveops/events/travel/CampaignLoad.h"
 #include "screens/liveops/events/upgrades/CampaignUpgradesController.h"
 #include "screens/liveops/events/wheel/RocksSlotMachineActivity.h"
 
@@ -18,7 +17,7 @@ void HomeEventController::Initialize(HomeContext&, Done onReady) { Open(std::mov
 
 void HomeEventController::ShowData(HomeEventView& view) {
     m_subscriptions.Listen(view.onEventWidgetClicked, [this] { OpenEvent(); });
-    m_subscriptions.Listen(view.onCloseEventClicked, [this] { HandleCloseEventClicked(); });
+    m_subscriptions.Listen(view.onCloseEventClicked, [this] { OpenEvent(); });
     m_subscriptions.Listen(view.onRankClicked, [this] { HandleRankClicked(); });
     m_subscriptions.Listen(view.onCustomUpgradesClicked, [this] {
         m_entityControllerFactory->Create<CampaignUpgradesController>()->Initialize();
@@ -52,14 +51,6 @@ void HomeEventController::Hide() {
 
 void HomeEventController::OpenEvent() {
     m_entityControllerFactory->Create<CampaignStartController>()->Initialize();
-}
-
-// One tap leads home, as long as the event can be entered again. Afterwards it pays what it owes first.
-void HomeEventController::HandleCloseEventClicked() {
-    const CustomCampaignController* event = m_campaignDC->CurrentCampaign().CustomCampaign();
-    if (event && event->IsOver()) return OpenEvent();
-    m_viewTransitionController->EnterActivity<CampaignLoadActivity>(
-        std::make_shared<CampaignLoadActivity::TransitionData>());
 }
 
 bool HomeEventController::IsLeaderboardLocked() const {

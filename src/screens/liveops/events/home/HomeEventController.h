@@ -21,7 +21,6 @@ private:
     void ShowData(HomeEventView& view) override;
     void Show(HomeEventView& view, Done onActive) override;
     void OpenEvent();
-    void HandleCloseEventClicked();
     void HandleRankClicked();
     void UpdateRank();
     void UpdateNotifications();
