@@ -2,10 +2,9 @@
 
 #include "screens/progression/trees/SkillTreeView.h"
 
-// The plans of the camp, in the lower half of the home screen. The board opens where the next one can be had.
+// The plans of the camp, in the lower half of the home screen.
 class BuildTreePanelView : public SkillTreeView {
 public:
-    void Initialize(const Records& skills) override;
     void SetPrestigeButton(bool firstTime, bool unlocked, int64_t prestigePoints);
     Event<> onPrestigeClicked;
 

@@ -54,14 +54,8 @@ void SkillTreeView::Initialize(const Records& skills) {
         if (skill != skills.end()) SelectSkill(*skill);
     }
     m_treeScrollRect->SetScrolledShare(
-        {m_sessionPrefs->GetFloat(ViewHandle() + "ScrollPositionX", m_scrollDefaultPosition.x),
+        {m_scrollDefaultPosition.x,
          m_sessionPrefs->GetFloat(ViewHandle() + "ScrollPosition", m_scrollDefaultPosition.y)});
-    if (m_selectedSkillIndex) ScrollTo(*m_selectedSkillIndex);
-}
-
-void SkillTreeView::ScrollTo(HexCoord index) {
-    if (const SkillTileView* tile = GetSkillTileViewByIndex(index))
-        m_treeScrollRect->GlideTo(*tile->GetObject().Get<Rectangle>(), 0);
 }
 
 void SkillTreeView::FitContent(const Records& skills) {
@@ -160,7 +154,6 @@ Object* SkillTreeView::GetChildObjectByName(std::string_view name) {
 }
 
 void SkillTreeView::OnRelease() {
-    m_sessionPrefs->SetFloat(ViewHandle() + "ScrollPositionX", m_treeScrollRect->ScrolledShare().x);
     m_sessionPrefs->SetFloat(ViewHandle() + "ScrollPosition", m_treeScrollRect->ScrolledShare().y);
     m_skillScrollList.Shutdown();
     m_skillDetails->Clear();

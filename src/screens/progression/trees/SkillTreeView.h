@@ -14,13 +14,13 @@ class SkillDetailsComponent;
 struct SkillRenderData;
 
 // A tree of skills on a board that moves under the finger, and a sheet that shows the chosen one. Remembers
-// where the player was, until the camp is sold.
+// that one and how far down the player was, until the camp is sold or left for another.
 class SkillTreeView : public HudView, public IResetable {
 public:
     using Records = std::vector<std::shared_ptr<SkillRenderData>>;
 
     int DefaultDepth() const override { return 100; }
-    virtual void Initialize(const Records& skills);
+    void Initialize(const Records& skills);
     void UpdateSkill(const Records& skills);    // after a purchase: those that it has changed
 
     void SelectSkill(const std::shared_ptr<SkillRenderData>& skill);    // the selected one: none is any more
@@ -37,9 +37,6 @@ protected:
     void WireWidgets() override;
     void OnBackClick() override;
     void OnRelease() override;
-
-    bool HasSelection() const { return m_selectedSkillIndex.has_value(); }
-    void ScrollTo(HexCoord index);
 
     virtual std::string ViewHandle() const = 0;    // before the keys of what it remembers
     virtual AudioEvent ViewOpenEvent() const = 0;
