@@ -29,12 +29,13 @@ void MessageController::ShowMessage(std::string title, std::string text, std::st
 
 void MessageController::AskToBuy(std::vector<DialogMessage::Good> goods, std::string priceKey, int price,
                                  Action buy) {
-    ShowMessage(DialogMessage{.title = "#SHOP_PURCHASE_CONFIRM",
-                              .text = std::move(priceKey),
-                              .textArguments = {price},
-                              .goods = std::move(goods),
-                              .button = {"#SHOP_PURCHASE_CONFIRM", std::move(buy)},
-                              .hasCloseButton = true});
+    ShowMessage(DialogMessage{
+        .title = "#SHOP_PURCHASE_CONFIRM",
+        .text = std::move(priceKey),
+        .textArguments = {price},
+        .goods = std::move(goods),
+        .button = {.label = "#SHOP_PURCHASE_CONFIRM", .action = std::move(buy), .isPurchase = true},
+        .hasCloseButton = true});
 }
 
 void MessageController::ShowMessageAndBlock(std::string title, std::string text) {

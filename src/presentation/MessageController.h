@@ -15,6 +15,7 @@ struct DialogMessage {
     struct Button {
         std::string label;
         std::function<void()> action;    // runs when the message has gone
+        bool isPurchase = false;         // can't be tapped before it can have been read
     };
     struct Good {
         std::string picture, amount;

@@ -2,6 +2,7 @@
 
 #include "engine/ui/Graphic.h"
 #include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/ReadFirst.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "presentation/widgets/UITimer.h"
 
@@ -38,6 +39,7 @@ void MessageDialogView::SetData(const DialogMessage& message) {
         m_goodAmounts[i]->SetText(message.goods[i].amount);
     }
     m_dialogButton1->SetText(message.button.label);
+    m_dialogButton1->GetObject().Get<ReadFirst>()->SetEnabled(message.button.isPurchase);
     m_dialogButton2->SetText(message.button2.label);
     m_dialogButton1->GetObject().SetActive(message.hasButton);
     m_dialogButton2->GetObject().SetActive(message.hasButton2);

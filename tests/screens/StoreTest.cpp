@@ -140,6 +140,8 @@ protected:
         ASSERT_TRUE(sheet);
         EXPECT_NE(game.Text(*sheet, "m_message").find("no money"), std::string::npos);
         game.Tap(*sheet, "m_dialogButton1");
+        EXPECT_EQ(shop.Pouch().Shells(), price) << "a slow double click: nobody has read it yet";
+        game.Tap(*sheet, "m_dialogButton1");
         EXPECT_EQ(shop.Pouch().Shells(), 0);
         ASSERT_EQ(shop.PurchasedIds().size(), bought + 1);
         EXPECT_EQ(shop.PurchasedIds().back(), id);

@@ -25,11 +25,13 @@ void StoreSheet::ShowData(MessageDialogView& view) {
         .hasCloseButton = canPay,
         .onClose = WhileHere([this] { Shutdown(); })};
     if (canPay)
-        message.button = {"#SHOP_PURCHASE_CONFIRM",
-                          [shop = m_shopDC.get(), toast = m_toastController.get(), product = m_product] {
-                              // Whatever it belongs to may have ended meanwhile.
-                              if (!shop->Buy(product)) toast->ShowMessage("#TOAST_COME_BACK_LATER");
-                          }};
+        message.button = {.label = "#SHOP_PURCHASE_CONFIRM",
+                          .action =
+                              [shop = m_shopDC.get(), toast = m_toastController.get(), product = m_product] {
+                                  // Whatever it belongs to may have ended meanwhile.
+                                  if (!shop->Buy(product)) toast->ShowMessage("#TOAST_COME_BACK_LATER");
+                              },
+                          .isPurchase = true};
     view.SetData(message);
     // With more shells the answer may be another one.
     m_shownTime.EndsAt(m_shopDC->Pouch().NextRefill().time, WhileHere([this] { ShowNewData(*m_view); }));

@@ -2,6 +2,7 @@
 
 #include "core/TextFormat.h"
 #include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/ReadFirst.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/liveops/shop/ShopFullView.h"
 #include "screens/liveops/shop/ShopRenderData.h"
@@ -25,6 +26,7 @@ void ShopGemUpgradeComponent::Initialize(const GemUpgradeRenderData& data,
     m_upgradeButton->SetText(std::to_string(data.price));
     m_upgradeButton->ResetListener(std::move(onUpgradePressed));
     m_upgradeButton->GetObject().SetActive(!isAtTop);
+    m_upgradeButton->GetObject().Get<ReadFirst>()->Begin();
     m_maxPlate->SetActive(isAtTop);
 }
 
