@@ -96,6 +96,7 @@ TEST_F(NewCamp, RunesAreCarvedAndRaisedUntilNoneIsLeft) {
         view.onBuyButtonClicked.Raise();    // further down with every rune
         RoomShopView& shop = game.Shown<RoomShopView>();
         EXPECT_EQ(game.Part(shop, "m_tileView2").IsActive(), locked > 1);
+        game.Run(0.3, 0.05);    // to read what is for sale
         game.Tap(shop, "m_tileView1.m_button");
         ASSERT_EQ(rooms.LockedRoomsCount(), locked - 1);
     }

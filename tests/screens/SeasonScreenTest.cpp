@@ -42,7 +42,7 @@ protected:
     template <class V>
     void Tap(const char* part) {
         game.Tap(*Shown<V>()->GetChildObjectByName(part)->template Get<Rectangle>());
-        game.Run(0.6, 0.05);
+        game.Run(0.8, 0.05);
     }
     BigAmount Tokens() { return game.Held(CurrencyType::SeasonPassToken); }
 
