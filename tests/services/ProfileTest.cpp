@@ -300,8 +300,9 @@ TEST(Profile, IsLeftAloneWhenThisGameCantUnderstandIt) {
     strange["Main"]["buildings"]["Castle"] = 10;
     unpaid["Main"]["inventory"].Remove("itemsSpentValue");
     newer["version"] = 13;
-    for (const auto& [root, told] :
-         {std::pair(strange, "Buildings {"), {unpaid, "Spendings"}, {newer, "newer game"}}) {
+    for (const auto& [root, told] : {std::pair(strange, "Buildings: there is no building"),
+                                     {unpaid, "Spendings"},
+                                     {newer, "newer game"}}) {
         const std::string data = ProfileCrypto::Encrypt(WriteJson(root), KeyOfGame(first.camp));
         WriteFile(first.File("profile"), data);
 

@@ -33,13 +33,12 @@ void SaveBuildings(Services& services, Json& node) {
 }
 
 void LoadBuildings(Services& services, const DataRow& node) {
-    const Json& buildings = node.GetJson()["buildings"];
-    for (const auto& [name, number] : buildings.GetMembers()) {
+    for (const auto& [name, number] : node.GetJson()["buildings"].GetMembers()) {
         const auto type = EnumFromNameIgnoringCase<MapObjectType>(name);
         if (type)
             services.Get<BuildingsDomainController>().UnlockBuildingSilently({*type, 0});
         else
-            node.Named("Buildings " + WriteJson(buildings)).Fail("there is no building \"" + name + "\"");
+            node.Fail("there is no building \"" + name + "\"");
     }
 }
 
