@@ -1,8 +1,10 @@
 #include "presentation/ViewProvider.h"
 
 #include "core/CoroutineController.h"
+#include "core/GameConstants.h"
 #include "engine/base/Log.h"
 #include "engine/scene/NodeFile.h"
+#include "presentation/resources/ResourceCache.h"
 
 bool ViewProvider::HasViews() const { return m_nodeFiles->FindLanguage("view") != nullptr; }
 

@@ -1,11 +1,14 @@
 #pragma once
 
-#include "core/GameConstants.h"
 #include "presentation/EntityController.h"
 #include "presentation/View.h"
-#include "presentation/resources/ResourceCache.h"
+
+#include <functional>
+
 class CoroutineController;
+class GameConstants;
 class NodeFiles;
+class ResourceCache;
 
 // Makes a view of a class from its file, or takes one that waits for its next use, and hands it over, wired
 // and still hidden.

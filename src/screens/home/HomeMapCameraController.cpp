@@ -1,5 +1,6 @@
 #include "screens/home/HomeMapCameraController.h"
 
+#include "core/GameConstants.h"
 #include "engine/base/Clock.h"
 #include "engine/gfx/Camera.h"
 #include "engine/gfx/Device.h"

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/GameConstants.h"
 #include "core/MapObjectID.h"
 #include "engine/base/Event.h"
 #include "engine/base/Services.h"
@@ -15,6 +14,7 @@ class Camera;
 class Device;
 class Engine;
 class FrameTime;
+class GameConstants;
 struct HomeContext;
 
 // Which part of the screen the map is drawn in: all above the main menu, or all above an open panel. It keeps
