@@ -1,4 +1,5 @@
 #include "data/InventoryDomainController.h"
+#include "economy/camp/BuildingsDomainController.h"
 #include "economy/mines/MineDomainController.h"
 #include "engine/gfx/Camera.h"
 #include "presentation/ActivityController.h"
@@ -79,6 +80,17 @@ TEST_F(Home, TellsHowToGetWhatWillStandOnASite) {
     EXPECT_EQ(tap(MapObjectType::Refinery), "Refinery: unlock it at the Bonfire");
     EXPECT_EQ(tap(MapObjectType::Beacon), "Beacon: from chapter 3");
     EXPECT_EQ(tap(MapObjectType::Tower), "Watchtower: sold in the Shop");
+}
+
+TEST_F(Home, IsThePlayersThoughWhatIsBuiltCallsTheArrivingCameraAway) {
+    const auto arrival = std::make_shared<HomeActivity::TransitionData>();
+    arrival->showLongIntro = true;
+    game.Get<ActivityController>().EnterActivity<HomeActivity>(arrival);
+    game.Run(1, 0.05);
+    ASSERT_GT(game.Locks(), 0);
+    game.Get<BuildingsDomainController>().UnlockBuildingSilently({MapObjectType::Altar});
+    game.Run(5, 0.05);
+    EXPECT_EQ(game.Locks(), 0);
 }
 
 TEST_F(Home, ShowsTheMineThatWasTappedUntilItIsTappedAgain) {
