@@ -1,4 +1,5 @@
 #include "ProjectFolder.h"
+#include "core/Random.h"
 #include "engine/base/Angles.h"
 #include "engine/input/Keys.h"
 #include "engine/scene/Scene.h"
@@ -17,6 +18,7 @@ namespace {
 class ShredderTest : public testing::Test {
 protected:
     void SetUp() override {
+        studio.GetServices().Get<Random>().Seed(7);    // by chance a last shard can come after the cargo has gone
         scene = studio.Show("env/shredder.scene");
         machine = scene->GetBelow<ShredderControls>();
     }
