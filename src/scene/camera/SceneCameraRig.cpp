@@ -16,7 +16,6 @@ void SceneCameraRig::OnSwitchOn() {
         const Object &from = m_fromCamera->GetObject(), &own = GetObject();
         m_start = {from.Position(), from.Forward()};
         m_end = {own.Position(), own.Forward()};
-        if (Camera* camera = own.Get<Camera>()) camera->keepsWidth = true;
     }
     Run([this]() -> Routine {
         m_renderController->RequestFps(this, FpsBoost::Fps60);

@@ -5,8 +5,7 @@
 
 class Camera;
 
-// Lets the camera of a small scene behind a full-screen view fly in, each time the scene is shown. On screens
-// that are narrower than the scene was made for, it sees as far to the sides nevertheless.
+// Lets the camera of a small scene behind a full-screen view fly in, each time the scene is shown.
 class SceneCameraRig : public Component {
 protected:
     void OnSwitchOn() override;
