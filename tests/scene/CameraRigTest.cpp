@@ -1,6 +1,7 @@
 #include "ProjectFolder.h"
 #include "engine/gfx/Camera.h"
 #include "engine/input/Touches.h"
+#include "engine/platform/Engine.h"
 #include "engine/scene/Scene.h"
 #include "scene/camera/CameraRig.h"
 #include "scene/map/MapLayout.h"
@@ -74,6 +75,21 @@ TEST_F(CameraRigOfTheCamp, ComesBackFromTheMist) {
     studio.Run(1);
     const Vec3 lastBuilding = map->GetMapObject({MapObjectType::Barracks})->GetObject().Position();
     EXPECT_LT(PixelOf(lastBuilding).x, kScreen.x * 0.6f);
+}
+
+TEST_F(CameraRigOfTheCamp, HasTheLimitsOfTheWindowAsItIsNow) {
+    Open(6);
+    const auto placeAtTheLeft = [&] {
+        for (int i = 0; i < 8; ++i) Drag({200, 0});
+        studio.Run(1);
+        return map->Rig().GetObject().Position().x;
+    };
+    const float narrow = placeAtTheLeft();
+    Engine& engine = studio.GetServices().Get<Engine>();
+    engine.Resize({1600, 900});
+    EXPECT_GT(map->Rig().GetObject().Position().x, narrow + 10) << "beyond the land's end";
+    engine.Resize(IVec2(kScreen));
+    EXPECT_NEAR(placeAtTheLeft(), narrow, 1);
 }
 
 // There a phone has more to show above and below, not less beside.

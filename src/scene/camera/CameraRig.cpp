@@ -3,6 +3,7 @@
 #include "engine/base/Angles.h"
 #include "engine/gfx/Camera.h"
 #include "engine/input/Pointer.h"
+#include "engine/platform/Engine.h"
 #include "engine/scene/Scene.h"
 #include "scene/FogSettings.h"
 #include "scene/pipeline/VantorRenderPipelineCamera.h"
@@ -75,6 +76,10 @@ void CameraRig::OnCreate() {
     m_zoomFilter.stretchScale = stretchScale;
     m_zoomFilter.elasticity = elasticity;
     m_zoomFilter.decelerationRate = fovDecelerationRate;
+    m_subscriptions.Listen(m_engine->onResized, [this](IVec2) {
+        RecalculatePanBounds();
+        GetObject().SetPosition(Inside(GetObject().Position()));
+    });
 }
 
 void CameraRig::OnSwitchOn() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/RenderController.h"
+#include "engine/base/Event.h"
 #include "engine/gfx/CameraView.h"
 #include "engine/input/Touches.h"
 #include "engine/scene/Component.h"
@@ -13,6 +14,7 @@
 #include <optional>
 
 class Camera;
+class Engine;
 class FogSettings;
 class PointerEvents;
 class VantorRenderPipelineCamera;
@@ -109,6 +111,7 @@ private:
     float baseMaxFov = 46;    // the widest view of a small camp
     int mineIdForMinZoom = 14, mineIdForMaxZoom = 29;
 
+    Injected<Engine> m_engine;
     Injected<RenderController> m_renderController;
     Injected<Tweens> m_tweens;
     Injected<Touches> m_touches;
@@ -134,6 +137,7 @@ private:
     bool m_locked = false;
     bool m_waitForBeganPhase = false;
     bool m_fpsBoosted = false;
+    Subscriptions m_subscriptions;
 
     HAS_FIELDS(CameraRig);
 };

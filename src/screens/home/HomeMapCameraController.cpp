@@ -45,6 +45,11 @@ void HomeViewCameraRectController::Crop() {
 HomeMapCameraController::HomeMapCameraController(HomeContext& context,
                                                  const std::optional<HomeCameraSettings>& settings)
     : m_homeContext(context), m_viewRect(context.Map->Rig().GetCamera()) {
+    // What a panel is about stays in sight.
+    m_subscriptions.Listen(m_engine->onResized, [this](IVec2) {
+        if (m_isAbovePanel && m_homeContext.Map)
+            m_homeContext.Map->Rig().Focus(m_aim, kMiddleAbovePanel, 2, Ease::OutCubic, true);
+    });
     if (!settings) return;
     CameraRig& rig = context.Map->Rig();
     rig.GetObject().SetPosition(settings->position);

@@ -74,10 +74,12 @@ public:
 private:
     void AimAt(const Vec3& point, bool isAbovePanel, float flightsPerSecond);
 
+    Injected<Engine> m_engine;
     Injected<FrameTime> m_time;
     HomeContext& m_homeContext;
     HomeViewCameraRectController m_viewRect;
     Vec3 m_aim{0};    // what the last flight was about
     bool m_isAbovePanel = false;
     double m_arrival = 0;    // on the scaled clock
+    Subscriptions m_subscriptions;
 };
