@@ -20,6 +20,7 @@ from terrain import LOW, Ground, curve
 WAY = 2.8         # half width of a way: porters keep 2 units left and right of its middle
 RIBBON = 0.55     # half width of the walkable strip in its middle, so that porters follow the drawn line
 SOFT_EDGE = 12    # units over which the fog of war fades
+WING = 176        # so much more land on both sides, in mist: only wide windows look there
 
 
 class Mine:
@@ -55,9 +56,9 @@ class Area:
         self.buildings = [(row, *row["at"], -row["turn"]) for row in self.data["buildings"]]
         plots = [(x, y, row["plot"]) for row, x, y, _ in self.buildings]
         plots += [(*m.out(0, -5.5), 3.6) for m in self.mines]
-        shore = [(x, y + spread(-0.9, 0.9, x)) for x, y in curve(self.scenery.shore, 4)]
+        shore = [(x, y + spread(-0.9, 0.9, x)) for x, y in widened(curve(self.scenery.shore, 4))]
         ways = [(m.way, WAY) for m in self.mines] + [(curve(line), 2.2) for line in self.scenery.footpaths]
-        self.land = Ground(ways, plots, shore, *self.scenery.extent)
+        self.land = Ground(ways, plots, shore, *self.scenery.extent, wing=WING)
 
     def still(self):
         """Everything that never changes."""
@@ -72,7 +73,7 @@ class Area:
             s.add(getattr(props, name)(*more), x, y, turn=turn)
         for x, y, radius, height in self.scenery.crags:
             s.add(nature.crag(x, radius, height), x, y)
-        return self._riverside(self._plant(s)).seen()
+        return self._riverside(self._plant_wings(self._plant(s))).seen()
 
     def changing(self):
         """What stands on its plots, to shade the ground round it."""
@@ -130,6 +131,17 @@ class Area:
                 s.add(nature.stone(i, spread(0.8, 1.4, i, 7)), x, y)
                 room = 3
             taken.add(x, y, room)
+        return s
+
+    def _plant_wings(self, s):
+        """The woods grow thinner to both sides."""
+        horizon = nature.PLANTS[self.look][2]
+        left, right, far = self.scenery.extent
+        for i in range(int(WING * (far - self.land.near) / (400 if horizon is nature.pine else 900))):
+            away = WING * chance(i, 41) ** 1.5
+            x = right + away if i % 2 else left - away
+            y = spread(self.land.shore_at(x) + 8, far, i, 42)
+            s.add(horizon(i, far=True), x, y, turn=i * 47, size=spread(1.5, 2.1, i, 43))
         return s
 
     def _riverside(self, s):
@@ -216,6 +228,13 @@ class Area:
                         triangles += [(a, b, c), (a, c, d)] if abs(a[2] - c[2]) < abs(b[2] - d[2]) else \
                             [(a, b, d), (b, c, d)]
             yield row["id"], middle, triangles
+
+
+def widened(shore):
+    """The shore runs on along both wings, no nearer to the camera."""
+    (left, first), (right, last) = shore[0], shore[-1]
+    beyond = [(WING * i / 10, 3 + 2 * sin(i)) for i in range(1, 11)]
+    return ([(left - x, first + y) for x, y in reversed(beyond)] + shore + [(right + x, last + y) for x, y in beyond])
 
 
 class Taken:

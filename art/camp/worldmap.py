@@ -8,15 +8,17 @@ import mine
 import nature
 from buildings import BUILDINGS, building
 from shapes import Shape, chance, polygon, spread
-from terrain import Ground
+from terrain import LOW, Ground
 
 CHAPTERS, STEP = 20, 25
 BORDERS = ((0, "green"), (185, "desert"), (320, "rocks"), (430, "cliffs"))    # x from which a look begins
 BLEND = 30
+MEADOW = -110    # where the meadow across the water goes over into plain land
 SMALL = 0.55    # size of mines and trees on the map
 HOUSE = 0.69
 FACING = -90    # turns what faces the camera of a camp towards that of the map
-NEAR, FAR = -160, 740    # where the land begins and ends
+NEAR, FAR = -160, 740    # where the journey's land begins and ends
+START, END, SIDE = -192, 852, 410    # and the wilds round it, which wide windows and tall phones see until the haze
 
 
 def banners():
@@ -40,9 +42,9 @@ def main_look(x):
 
 def land():
     places = banners()
-    shore = [(x, -38 + 5 * sin(x * 0.045) + 3 * sin(x * 0.13)) for x in range(NEAR, FAR + 1, 10)]
-    ground = Ground([], [(x, y, 4.2) for x, y in places], shore, NEAR, FAR, 170)
-    s = Shape().add(ground.shape()).add(ground.water(2.6, -110))
+    shore = [(x, -38 + 5 * sin(x * 0.045) + 3 * sin(x * 0.13)) for x in range(START + 2, END, 10)]
+    ground = Ground([], [(x, y, 4.2) for x, y in places], shore, START, END, SIDE)
+    s = Shape().add(ground.shape()).add(ground.water(2.6, MEADOW)).add(plain())
     taken = [(x, y, 7) for x, y in places]
     taken += [((a + c) / 2, (b + d) / 2, 6) for (a, b), (c, d) in zip(places, places[1:])]
 
@@ -78,6 +80,32 @@ def land():
             tree = tall(i) if chance(i, 4) < 0.8 else full(i)
             s.add(tree, x, y, turn=spread(-40, 40, i), size=SMALL * spread(0.9, 1.3, i, 5))
             taken.append((x, y, 0.6))
+    return s.add(wilds())
+
+
+def plain():
+    """Bare land across the water, in squares small enough to be left out where nobody looks."""
+    s, wide, deep = Shape(), 18, 30
+
+    def colour(x, y):
+        return "grass", "grassFar", 0.45 + 0.35 * sin(x * 0.09 + y * 0.05) * sin(y * 0.11)
+    for x in range(START, END, wide):
+        for y in range(-SIDE, MEADOW, deep):
+            corners = [(x, y), (x + wide, y), (x + wide, y + deep), (x, y + deep)]
+            s.face([colour(*p) for p in corners], *[(*p, LOW) for p in corners])
+    return s
+
+
+def wilds():
+    """Lone trees and rocks on both sides, ever fewer."""
+    s, gap = Shape(), 19
+    for i in range((END - START) // gap):
+        for row in range(-SIDE // gap, SIDE // gap):
+            x, y = START + gap * (i + chance(i, row, 1)), gap * (row + chance(i, row, 2))
+            if -95 < y < 170 and NEAR < x < FAR or abs(y + 50) < 45 or chance(i, row, 3) < abs(y) / 700:
+                continue
+            s.add(nature.PLANTS[main_look(x)][2](i + row, far=True), x, y, LOW if y < 0 else 0, turn=(i + row) * 47,
+                  size=SMALL * spread(1.6, 2.4, i, row, 4))
     return s
 
 
