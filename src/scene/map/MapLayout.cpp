@@ -82,10 +82,12 @@ void MapLayout::UpdateMapObject(const std::shared_ptr<MapObjectRenderData>& data
     if (MapObjectComponent* object = GetMapObject(data->id)) object->SetData(data);
 }
 
+bool MapLayout::HasLandFor(int set) const { return set >= 0 && set < static_cast<int>(m_fowSets.size()); }
+
 void MapLayout::UnlockMineSet(int set) {
+    if (!HasLandFor(set)) return;
     EndParting();    // the bounds are measured on land that is open
-    if (set >= 0 && set < static_cast<int>(m_fowSets.size()))
-        m_fowSets[static_cast<size_t>(set)]->SetActive(true);
+    m_fowSets[static_cast<size_t>(set)]->SetActive(true);
     if (set == 1 && m_greatHallHelpLine) m_greatHallHelpLine->SetActive(false);
     for (MapObjectComponent* object : m_mapObjects)
         if (object->Set() == set) object->Reveal();
@@ -118,7 +120,7 @@ OpenLand MapLayout::FindOpenLand(std::span<const int> unlockedSets) const {
     OpenLand land;
     DrawList shapes;
     for (const int set : unlockedSets)
-        if (set >= 0 && set < static_cast<int>(m_fowSets.size()))
+        if (HasLandFor(set))
             if (MeshRenderer* shape = m_fowSets[static_cast<size_t>(set)]->Get<MeshRenderer>())
                 shape->AddTo(shapes);
     for (const MeshDraw& shape : shapes.meshes)
@@ -155,6 +157,7 @@ void MapLayout::PartMist(std::function<void()> onComplete) {
 }
 
 std::optional<Vec3> MapLayout::PartMistOver(int set) {
+    if (!HasLandFor(set)) return std::nullopt;
     constexpr float kFirstPrice = 1.35f, kBetweenPrices = 0.15f;    // seconds
     MineList mines;
     std::ranges::copy_if(m_mines, std::back_inserter(mines), [&](auto* mine) { return mine->Set() == set; });
@@ -166,7 +169,7 @@ std::optional<Vec3> MapLayout::PartMistOver(int set) {
         mine->PopUpPrice(price);
         price += kBetweenPrices;
     }
-    if (set >= 0 && set < static_cast<int>(m_openings.size())) PartMistFrom(middle, m_openings[set]);
+    PartMistFrom(middle, m_openings[set]);
     BlowMistAway(mines);
     return middle;
 }

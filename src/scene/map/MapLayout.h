@@ -58,6 +58,7 @@ protected:
 private:
     void ResetMap();
     void RebuildFogOfWar();
+    bool HasLandFor(int set) const;    // an earlier or a later camp may have more mines than this area
     OpenLand FindOpenLand(std::span<const int> unlockedSets) const;
     void PartMist(std::function<void()> onComplete);
     using MineList = std::vector<MineComponent*>;
