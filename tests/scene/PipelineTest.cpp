@@ -316,13 +316,14 @@ TEST(Pipeline, ChoosesTheLightsThatCount) {
     Scene& scene = studio.GetServices().Get<Scene>();
     const ShaderValues& values = studio.GetServices().Get<RenderContext>().Values();
     scene.Make("eye").Add<Camera>();
-    const auto add = [&](Light::Kind kind, bool castsShadows, float red) {
+    const auto add = [&](Light::Kind kind, bool castsShadows, float red) -> Object& {
         Object& lamp = scene.MakeHidden("lamp");
         Light& light = lamp.Add<Light>();
         light.kind = kind;
         light.castsShadows = castsShadows;
         light.color = {red, 0, 0};
         lamp.SetActive(true);
+        return lamp;
     };
     const auto number = [&](const char* name, int index = 0) { return values.Find(name)->numbers[index]; };
     using Kind = Light::Kind;
@@ -333,12 +334,18 @@ TEST(Pipeline, ChoosesTheLightsThatCount) {
     EXPECT_EQ(number("_MainLightColor"), 0);
     EXPECT_EQ(number("_ShadowMapSize"), 1);
 
-    for (int i = 0; i < 5; ++i) add(Kind::Point, false, 4);
-    add(Kind::Spot, true, 5);    // however late it comes
+    add(Kind::Point, false, 4);
+    Object& sun = add(Kind::Spot, true, 5);
+    for (int i = 0; i < 4; ++i) add(Kind::Point, false, 4);
     studio.Run(0.04);
     EXPECT_EQ(number("_MainLightColor"), 5);
     EXPECT_EQ(number("_ShadowMapSize"), 2048);
     EXPECT_EQ(number("_DirectionalLightColor"), 1);
     const float colors[] = {2, 3, 4, 4};
     for (int i = 0; i < 4; ++i) EXPECT_EQ(number("_OtherLightColors", i * 4), colors[i]) << i;
+
+    sun.SetActive(false);
+    sun.SetActive(true);    // now it comes last
+    studio.Run(0.04);
+    EXPECT_EQ(number("_MainLightColor"), 0) << "behind the fourth lamp no light counts";
 }

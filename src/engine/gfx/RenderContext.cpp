@@ -5,7 +5,6 @@
 #include "engine/base/Fingerprint.h"
 #include "engine/gfx/Camera.h"
 #include "engine/gfx/CasterGeometry.h"
-#include "engine/gfx/Light.h"
 #include "engine/gfx/MeshStore.h"
 #include "engine/gfx/RenderTexture.h"
 #include "engine/gfx/RenderWorld.h"
@@ -76,9 +75,6 @@ std::optional<Seen> RenderContext::Cull(const Camera& camera) {
         if (!bounds.IsEmpty() && frustum.Touches(bounds)) renderer->AddTo(seen.draws);
     }
     seen.lights = m_world->Lights();
-    std::stable_partition(seen.lights.begin(), seen.lights.end(), [](const Light* light) {
-        return light->kind == Light::Kind::Spot && light->castsShadows;
-    });
     return seen;
 }
 

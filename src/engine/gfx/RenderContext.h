@@ -23,7 +23,7 @@ struct Seen {
     CameraView view;
     std::vector<std::string> layers;    // as the camera names them
     DrawList draws;
-    std::vector<Light*> lights;    // spots with shadows first, then by the order of their entry
+    std::vector<Light*> lights;    // in the order of their entry
     bool isOnScreen = true;        // else it is a picture for others, and has no canvases in it
     bool hasSky = true;            // behind everything; else it may be drawn over what is there
     float shadowDistance = std::numeric_limits<float>::max();    // figures farther away throw none

@@ -48,9 +48,11 @@ const Light* Lighting::SetupLights(RenderContext& context, const Seen& seen) {
         const bool isSpot = light->kind == Light::Kind::Spot;
         if (light->kind == Light::Kind::Directional) {
             if (!directional) directional = light;
+        } else if (count == colors.size()) {
+            continue;    // no spot behind the last lamp counts, not even as the main light
         } else if (isSpot && light->castsShadows && !main) {
             main = light;
-        } else if (count < colors.size()) {    // a second spot with shadows shines without them
+        } else {    // a second spot with shadows shines without them
             colors[count] = ColorOf(light);
             places[count] = PlaceOf(*light);
             directions[count] = isSpot ? DirectionTo(*light) : Vec4(0);
