@@ -54,6 +54,25 @@ protected:
     VantorRenderPipelineCamera* camera = nullptr;
 };
 
+// A model whose shader doesn't exist.
+class Shaderless : public MeshRenderer {
+public:
+    void AddTo(DrawList& list) override {
+        const size_t first = list.meshes.size();
+        MeshRenderer::AddTo(list);
+        for (size_t i = first; i < list.meshes.size(); ++i) list.meshes[i].material = &m_nowhere;
+    }
+
+private:
+    Material m_nowhere = [] {
+        Material material;
+        material.shader = "nowhere";
+        return material;
+    }();
+    HAS_FIELDS(Shaderless);
+};
+FIELDS(Shaderless, MeshRenderer)
+
 // Mean difference of the rows from the top, in steps of 255.
 double DifferenceOfRows(const Picture& a, const Picture& b, int from, int to) {
     double sum = 0;
@@ -173,9 +192,7 @@ TEST_F(PipelineTest, ShowsTheSameCampOnEveryWayToTheScreen) {
 TEST_F(PipelineTest, TheOlderOneShowsTheSameCampAndWhatHasNoShader) {
     Object& broken = Get<Scene>().Make("broken");
     broken.SetPosition(camera->GetObject().Position() + camera->GetObject().Forward() * 30.0f);
-    auto& look = broken.Add<MeshRenderer>();
-    look.SetModel("ads/field.glb#hopper");
-    look.SetMaterial({"unsupported"});
+    broken.Add<Shaderless>().SetModel("ads/field.glb#hopper");
     const auto pink = [](const Picture& shot) {
         const uint8_t* pixel = shot.At(kWidth / 2, kHeight / 2 - 10);
         return pixel[0] > 250 && pixel[1] < 5 && pixel[2] > 250;
