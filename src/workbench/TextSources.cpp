@@ -33,7 +33,8 @@ void ReadFile(const fs::path& path, const std::string& name, std::vector<SourceT
         if (line.ends_with('\r')) line.pop_back();
         const std::vector<std::string> cells = Cells(line);
         if (line.empty() || number == 1) continue;    // the first one names the columns
-        if (cells.size() > kTextLanguages.size() + 1 || std::count(line.begin(), line.end(), '"') % 2 != 0) {
+        if (cells.size() > kTextLanguages.size() + 1 || line.find("\"\"") != line.npos ||
+            std::count(line.begin(), line.end(), '"') % 2 != 0) {
             errors.Add(place + ": a text with a comma stands in quotation marks, and has none inside");
             continue;
         }
