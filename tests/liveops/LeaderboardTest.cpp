@@ -53,6 +53,7 @@ TEST(Leaderboard, HoldsWhateverTheOperatorWrites) {
         const Leaderboard board = game.Get<LeaderboardService>().GetLeaderboard(
             LeaderboardId::Tournament, DateTime::FromDate(2026, 3, 4), 1e9, 7, 1);
         EXPECT_GT(board.playerEntry.rank, 50) << slip;
+        EXPECT_FALSE(board.leaderboard.front().score.IsInfinite()) << slip;
     }
 }
 

@@ -12,10 +12,12 @@ constexpr int kDebugSeed = 12345;
 LeaderboardController::Kind TournamentKind(Services& services) {
     const auto maxScore = [&services] {    // asked for each field: the operator may have changed it
         const auto& config = services.Get<RemoteConfig>();
-        constexpr int64_t kMostDigits = 1000;    // no camp is ever worth that much
-        return BigAmount::FromParts(
-            config.GetDouble(RemoteConfigKey::TOURNAMENT_MAX_SCORE_M),
-            std::clamp<int64_t>(config.GetLong(RemoteConfigKey::TOURNAMENT_MAX_SCORE_E), 0, kMostDigits));
+        constexpr int64_t kMostDigits = 300;    // rivals reckon in double; no camp is ever worth that much
+        const int64_t digits = config.GetLong(RemoteConfigKey::TOURNAMENT_MAX_SCORE_E);
+        const BigAmount score =
+            BigAmount::FromParts(config.GetDouble(RemoteConfigKey::TOURNAMENT_MAX_SCORE_M),
+                                 std::clamp<int64_t>(digits, 0, kMostDigits));
+        return BigAmount::Min(score, BigAmount::FromParts(1, kMostDigits));
     };
     const auto createBot = [](std::string name, int, float, const BigAmount& most, Random& random) {
         return LeaderboardBot::CreateForTournament(std::move(name), most, random);
