@@ -80,6 +80,16 @@ TEST_F(WorldMap, ShowsTheWayAndWhatTheCampWouldBring) {
     EXPECT_EQ(game.errors, "");
 }
 
+TEST_F(WorldMap, TellsWhatBuildingsAreWorthBesideAFullPurse) {
+    auto& inventory = game.Get<InventoryDomainController>();
+    inventory.SetTotalCashEarned(
+        {{CurrencySpendReason::Mine, 3000}, {CurrencySpendReason::Production, 2000}});
+    game.Give(CurrencyType::Coins, 1e30);
+    Enter<WorldMapActivity>();
+    const std::string values = game.Text(WaitFor<WorldMapView>(), "m_values1TableLabel");
+    EXPECT_EQ(values.substr(0, values.rfind('\n')), "2k\n3k");
+}
+
 // Whoever sells amid a chapter keeps the orders that are delivered, and is asked only once how.
 TEST_F(WorldMap, SellsTheCampOnceAndForWhatWasAgreed) {
     const int chapter = Camp().CurrentAreaIndex();

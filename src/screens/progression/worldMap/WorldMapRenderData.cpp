@@ -24,7 +24,8 @@ WorldMapRenderData WorldMapRenderData::Factory::Create() const {
 void WorldMapRenderData::Factory::AddValues(WorldMapRenderData& data) const {
     data.minesValue = m_inventoryDC->GetCoinsSpendValue(CurrencySpendReason::Mine);
     data.cashValue = m_inventoryDC->GetCurrencyQuantity(CurrencyType::Coins);
-    data.campValue = m_inventoryDC->GetCampValue() - data.cashValue - data.minesValue;
+    // Without the coins held: beside a full purse, buildings would be lost in rounding.
+    data.campValue = m_inventoryDC->GetCoinsSpendValue() + m_inventoryDC->ItemsSpentValue() - data.minesValue;
     data.oreValue = m_inventoryDC->GetInventoryItemsValue(ItemProducerType::Mine);
     data.refinedValue = m_inventoryDC->GetInventoryItemsValue(ItemProducerType::Refinery);
     data.itemsValue = m_inventoryDC->GetInventoryItemsValue(ItemProducerType::Constructor);
