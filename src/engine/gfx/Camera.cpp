@@ -1,6 +1,7 @@
 #include "engine/gfx/Camera.h"
 
 #include "engine/base/Contains.h"
+#include "engine/gfx/Device.h"
 #include "engine/gfx/RenderTexture.h"
 #include "engine/gfx/RenderWorld.h"
 

@@ -2,9 +2,9 @@
 
 #include "engine/base/Services.h"
 #include "engine/gfx/CameraView.h"
-#include "engine/gfx/Device.h"
 #include "engine/scene/Component.h"
 
+class Device;
 class RenderTexture;
 class RenderWorld;
 

@@ -2,9 +2,9 @@
 
 #include "engine/base/Enum.h"
 #include "engine/base/Math.h"
+#include "engine/gfx/DeviceIds.h"
 #include "engine/gfx/Picture.h"
 
-#include <cstdint>
 #include <memory>
 #include <span>
 #include <string>
@@ -13,13 +13,7 @@
 
 // What the engine asks of the graphics library, one level above it: textures, targets, programs, buffers,
 // draws. There are two: one draws with OpenGL ES 3, one only accepts everything, so that the whole game runs
-// without a window. Handles are numbers, 0 is none; owners give back what they made.
-
-using TextureId = uint32_t;
-using TargetId = uint32_t;    // 0: the camera target, an engine-owned picture that is presented at the end
-using ProgramId = uint32_t;
-using BufferId = uint32_t;
-using MeshId = uint32_t;    // vertex and index buffers with their layout
+// without a window.
 
 // The name of a value in a shader, looked up once: "const Uniform kTint("_Tint");" beside the code that sets
 // it. All programs share one number a name.

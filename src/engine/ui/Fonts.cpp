@@ -1,6 +1,7 @@
 #include "engine/ui/Fonts.h"
 
 #include "engine/base/Log.h"
+#include "engine/gfx/Device.h"
 #include "engine/ui/DistanceField.h"
 #include "engine/ui/Letters.h"
 

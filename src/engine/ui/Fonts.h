@@ -1,14 +1,18 @@
 #pragma once
 
 #include "engine/base/Services.h"
-#include "engine/gfx/Device.h"
+#include "engine/gfx/DeviceIds.h"
 
 #include <array>
 #include <deque>
+#include <memory>
 #include <string>
 #include <string_view>
 #include <unordered_map>
+#include <utility>
 #include <vector>
+
+class Device;
 
 // One letter in the picture of all letters. Lengths are in ems: 1 is the size of the text.
 struct Glyph {

@@ -3,6 +3,7 @@
 #include "engine/base/AssetFolder.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
+#include "engine/gfx/Device.h"
 #include "engine/gfx/HalfPicture.h"
 
 #include <algorithm>

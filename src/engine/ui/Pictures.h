@@ -2,7 +2,7 @@
 
 #include "engine/base/Fields.h"
 #include "engine/base/Services.h"
-#include "engine/gfx/Device.h"
+#include "engine/gfx/DeviceIds.h"
 
 #include <array>
 #include <map>
@@ -12,7 +12,9 @@
 #include <vector>
 
 class AssetFolder;
+class Device;
 class FrameTime;
+struct Picture;
 
 // A field that names a picture: "Sprite m_gems;", set in files as "tex.currency.Premium".
 struct Sprite {

@@ -1,6 +1,7 @@
 #include "scene/camera/CameraFOV.h"
 
 #include "engine/gfx/Camera.h"
+#include "engine/gfx/Device.h"
 
 #include <algorithm>
 
