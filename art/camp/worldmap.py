@@ -98,7 +98,7 @@ def plain():
 
 def wilds():
     """Lone trees and rocks on both sides, ever fewer."""
-    s, gap = Shape(), 19
+    s, gap = Shape(), 25
     for i in range((END - START) // gap):
         for row in range(-SIDE // gap, SIDE // gap):
             x, y = START + gap * (i + chance(i, row, 1)), gap * (row + chance(i, row, 2))
