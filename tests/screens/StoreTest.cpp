@@ -26,6 +26,7 @@
 #include "screens/liveops/shop/GemsShop.h"
 #include "screens/liveops/shop/ShopController.h"
 #include "screens/liveops/shop/StoreSheet.h"
+#include "screens/liveops/shop/sections/ShopUpgradesSection.h"
 
 #include <algorithm>
 
@@ -273,4 +274,22 @@ TEST(FreeStore, HandsOverWithoutAQuestion) {
     EXPECT_FALSE(game.Find<MessageDialogView>());
     EXPECT_EQ(shop.PurchasedIds(), std::vector{InAppId::Throne});
     EXPECT_EQ(shop.Pouch().Shells(), 10);
+}
+
+TEST_F(Store, LetsNewPricesBeReadButStaysAwakeWhileItIsFilledAnew) {
+    game.Give(CurrencyType::Premium, 10000);
+    const auto opened = game.Create<ShopController>();
+    opened->Initialize(nullptr);
+    game.Run(1, 0.05);
+    auto& view = game.Shown<ShopFullView>();
+    const auto& upgrade = *view.GetObject().AllBelow<ShopGemUpgradeComponent>().front();
+    const BaseButton& button = *upgrade.GetObject().GetBelow<BaseButton>();
+    EXPECT_TRUE(button.IsActive());
+    shop.onShopUpdated.Raise();
+    EXPECT_TRUE(button.IsActive());
+    view.onGemUpgradeClicked.Raise(0);
+    EXPECT_FALSE(button.IsActive()) << "the next level costs more";
+    game.Run(1, 0.05);
+    EXPECT_TRUE(button.IsActive());
+    opened->Shutdown();
 }

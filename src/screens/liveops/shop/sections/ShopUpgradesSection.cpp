@@ -8,6 +8,7 @@
 #include "screens/liveops/shop/ShopRenderData.h"
 
 #include <algorithm>
+#include <utility>
 
 FIELDS(ShopGemUpgradeComponent, Component, required(m_titleLabel), required(m_levelLabel),
        required(m_valueLabel), required(m_arrowImage), required(m_nextValueLabel), required(m_upgradeButton),
@@ -26,7 +27,9 @@ void ShopGemUpgradeComponent::Initialize(const GemUpgradeRenderData& data,
     m_upgradeButton->SetText(std::to_string(data.price));
     m_upgradeButton->ResetListener(std::move(onUpgradePressed));
     m_upgradeButton->GetObject().SetActive(!isAtTop);
-    m_upgradeButton->GetObject().Get<ReadFirst>()->Begin();
+    // The shop is filled anew every few seconds: there is something new to read only after a purchase.
+    if (std::exchange(m_level, data.level) != data.level)
+        m_upgradeButton->GetObject().Get<ReadFirst>()->Begin();
     m_maxPlate->SetActive(isAtTop);
 }
 

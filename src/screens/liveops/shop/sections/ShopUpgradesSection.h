@@ -19,6 +19,7 @@ private:
     UILocalizedText* m_nextValueLabel = nullptr;
     BaseButton* m_upgradeButton = nullptr;
     Object* m_maxPlate = nullptr;
+    int m_level = 0;    // shown
 
     HAS_FIELDS(ShopGemUpgradeComponent);
 };
