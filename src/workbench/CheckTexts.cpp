@@ -38,9 +38,10 @@ size_t CountCharacters(std::string_view text) {
     return std::count_if(text.begin(), text.end(), [](char byte) { return (byte & 0xC0) != 0x80; });
 }
 
+// The numbers of the places; how each is filled ("{1:00}") is the language's own business.
 std::vector<std::string> Places(const std::string& text) {
-    static const std::regex kPlace("\\{\\d+\\}");
-    std::vector<std::string> places(std::sregex_token_iterator(text.begin(), text.end(), kPlace), {});
+    static const std::regex kPlace("\\{(\\d+)(:0[0.#]*)?\\}");
+    std::vector<std::string> places(std::sregex_token_iterator(text.begin(), text.end(), kPlace, 1), {});
     std::sort(places.begin(), places.end());
     places.erase(std::unique(places.begin(), places.end()), places.end());
     return places;

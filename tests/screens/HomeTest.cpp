@@ -77,7 +77,7 @@ TEST_F(Home, TellsHowToGetWhatWillStandOnASite) {
         const auto* toast = game.Get<ViewController>().GetView(ToastView::StaticClass());
         return toast ? toast->GetObject().GetBelow<UILocalizedText>()->Text() : "nothing";
     };
-    EXPECT_EQ(tap(MapObjectType::Refinery), "Refinery: unlock it at the Bonfire");
+    EXPECT_EQ(tap(MapObjectType::Refinery), "Refinery: unlock it in Plans");
     EXPECT_EQ(tap(MapObjectType::Beacon), "Beacon: from chapter 3");
     EXPECT_EQ(tap(MapObjectType::Tower), "Watchtower: sold in the Shop");
 }

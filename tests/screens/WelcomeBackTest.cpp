@@ -102,7 +102,7 @@ TEST_F(WelcomeBack, GoodsAreDoubledForWhoNeedsNoAds) {
     ComeBackAfter(302);    // five minutes aren't enough, a little more are
     EXPECT_GT(game.Held(ItemType::Copper) - before, 2.9f * once);
     EXPECT_EQ(Shown()->GetChildObjectByName("m_miscLabel")->Get<UILocalizedText>()->Text(),
-              "All items doubled");
+              "All goods doubled");
     EXPECT_EQ(game.errors, "");
 }
 

@@ -164,7 +164,8 @@ bool ShopDomainController::IsStoreFree() const { return (*m_settings)["store"].T
 std::string ShopDomainController::GetPrice(InAppId inAppId) const {
     const int shells = InAppProduct::Find(inAppId).shells;
     if (shells == 0) return "N/A";
-    return IsStoreFree() ? "#AD_CLAIM" : m_localizationManager->LocalizeAndFormat("#STORE_PRICE", {shells});
+    if (IsStoreFree()) return "#AD_CLAIM";
+    return m_localizationManager->LocalizeAndFormat("#STORE_PRICE", {m_pouch.Shells(), shells});
 }
 
 bool ShopDomainController::IsForSale(InAppId inAppId) const {
