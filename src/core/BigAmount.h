@@ -47,8 +47,8 @@ public:
     static BigAmount Pow(const BigAmount& base, double power);
     static BigAmount Max(const BigAmount& a, const BigAmount& b) { return a < b ? b : a; }
     static BigAmount Min(const BigAmount& a, const BigAmount& b) { return b < a ? b : a; }
-    static BigAmount Lerp(const BigAmount& from, const BigAmount& to,
-                          double share);    // the share kept within 0 to 1
+    // The share kept within 0 to 1.
+    static BigAmount Lerp(const BigAmount& from, const BigAmount& to, double share);
 
     // As data and save files write it: "1234.5", "1.5E+21". Reads back to fifteen digits.
     std::string ToText() const;

@@ -52,8 +52,8 @@ public:
     }
     // The same row, if messages shall tell of another place.
     DataRow Named(std::string place) const { return DataRow(*m_json, std::move(place), *m_errors); }
-    std::vector<DataRow> Rows(
-        std::string_view key) const;    // the objects of a list; empty when it is missing
+    // The objects of a list; empty when it is missing.
+    std::vector<DataRow> Rows(std::string_view key) const;
     // A table of levels has one price fewer than values, and at least one value.
     void ExpectLevels(size_t values, size_t prices) const;
 

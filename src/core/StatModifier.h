@@ -21,8 +21,8 @@ struct StatModifierData {
 class StatModifier {
 public:
     struct Condition {
-        TypeKey target =
-            nullptr;    // a kind of thing; none: everything, also what concerns nothing in particular
+        // A kind of thing; none: everything, also what concerns nothing in particular.
+        TypeKey target = nullptr;
         std::function<bool(const StatTarget&)> matchFunc;    // which of that kind; none: all
         std::optional<ModifiableStat> modifiedStat;          // none: every stat of it, prices included
         std::string label;                                   // for developers, like the next

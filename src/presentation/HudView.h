@@ -20,8 +20,8 @@ public:
     Event<> onBackButtonClicked;
     Event<CurrencyType, std::string_view> onHUDCurrencyClicked;    // and the name of the view's class
 
-    void SetCurrency(CurrencyType currency,
-                     const BigAmount& amount);    // those without a place in the strip: nothing
+    // Nothing for those without a place in the strip.
+    void SetCurrency(CurrencyType currency, const BigAmount& amount);
     void AnimateCurrency(CurrencyType currency, const BigAmount& amount) { SetCurrency(currency, amount); }
     void CurrencyEnabled(CurrencyType currency, bool enabled);
     Object* GetContainerForCurrency(CurrencyType currency) const;

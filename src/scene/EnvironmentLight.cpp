@@ -11,8 +11,8 @@ public:
     float intensity = 1;
     Color skyColor, horizonColor, groundColor;
 
-    void Lerp(const EnvironmentLight& a, const EnvironmentLight& b,
-              float share);    // takes what lies between
+    // Takes what lies between.
+    void Lerp(const EnvironmentLight& a, const EnvironmentLight& b, float share);
     void Tween(const EnvironmentLight& a, const EnvironmentLight& b, float seconds);
 
 protected:

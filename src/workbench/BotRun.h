@@ -12,8 +12,8 @@
 
 struct BotOptions {
     std::filesystem::path game;    // its folder
-    std::filesystem::path
-        userFolder;    // of a camp to play on, and to save in the end; empty: a new one, for nothing
+    // Of a camp to play on, and to save in the end; empty: a new one, for nothing.
+    std::filesystem::path userFolder;
     CampaignType campaign = CampaignType::Main;
     double hours = 48;
     uint64_t seed = 1;

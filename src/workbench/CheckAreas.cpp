@@ -85,8 +85,8 @@ AreaCost CheckArea(Object& scene, std::set<std::string>& faults) {
     AreaCost cost{.triangles = static_cast<int>(middles.size())};
     CameraView view = layout->Rig().GetCamera().View();
     view.fieldOfView = kUsualView;
-    const Vec3 home =
-        view.position - view.Forward() * (view.position.y / view.Forward().y);    // what it looks at
+    // What it looks at.
+    const Vec3 home = view.position - view.Forward() * (view.position.y / view.Forward().y);
     for (const MineComponent* mine : layout->Mines()) {
         CameraView there = view;
         there.position += mine->GetObject().Position() - home;

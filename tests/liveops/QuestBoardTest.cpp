@@ -98,8 +98,8 @@ TEST(QuestBoard, IsFoundAsItWasLeft) {
     const BigAmount target = camp.board.GetCurrentTask(Rocks::EarnCoins)->Target();
     EXPECT_GT(target, 0);
     camp.Give(CurrencyType::Coins, 1);
-    for (int mineId = 2; mineId <= 5; ++mineId)
-        camp.Build(mineId);    // the same coins would take less time now
+    // The same coins would take less time now.
+    for (int mineId = 2; mineId <= 5; ++mineId) camp.Build(mineId);
     const std::vector<int> board = camp.Board();
 
     ASSERT_EQ(state.SwitchCampaign(CampaignType::Main), "");

@@ -147,8 +147,8 @@ TEST(OldManagers, AreKeptAsTheyWere) {
     const auto saved = [](uint32_t seed) {
         return Json::Object({{"male", false}, {"seed", seed}, {"level", 2}});
     };
-    Json list =
-        Json::Array({saved(0x0A050203), saved(0xFF050203)});    // the second has a name that nobody had
+    // The second has a name that nobody had.
+    Json list = Json::Array({saved(0x0A050203), saved(0xFF050203)});
     managers.PopulateJSON(Json::Object({{"slots", 5}, {"hiredManagers", std::move(list)}}));
     ASSERT_EQ(managers.HiredManagers().size(), 1u);
     Manager& manager = *managers.HiredManagers()[0];

@@ -43,8 +43,8 @@ TEST_F(OldChiefs, StepDownForAnotherOnlyIfTheyWereChosen) {
     TapChief(0);
     Tap("m_promoteButton");
     ASSERT_EQ(looking[1].get(), spared);
-    for (const int chosen : {1, 3, 4, 2})
-        TapChief(chosen);    // the first is himself; the fourth is one too many
+    // The first is himself; the fourth is one too many.
+    for (const int chosen : {1, 3, 4, 2}) TapChief(chosen);
     Tap("m_promoteButton");
     EXPECT_EQ(first->Level(), 1);
     ASSERT_EQ(looking.size(), 1u);

@@ -41,7 +41,7 @@ private:
     StatTarget::Kept Combine(const StatTarget& target, ModifiableStat stat) const;
 
     StatModifiers m_statModifiers;    // in the order of registration
-    std::array<uint64_t, EnumCount<ModifiableStat>()>
-        m_versions;    // a new one whenever a stat's bonuses change
+    // A new one whenever a stat's bonuses change.
+    std::array<uint64_t, EnumCount<ModifiableStat>()> m_versions;
     mutable std::array<StatTarget::Kept, EnumCount<ModifiableStat>()> m_global;
 };

@@ -18,8 +18,8 @@ struct BuildingDefinition {
     MapObjectID mapObjectId;
     std::vector<CampaignType> allowedCampaigns;    // where it can stand; none: everywhere
     std::string imageKey, nameKey, descriptionKey, shortDescriptionKey;
-    std::vector<std::pair<std::string, std::string>>
-        statValuePairs;    // lines of its info panel: label and value
+    // Lines of its info panel: label and value.
+    std::vector<std::pair<std::string, std::string>> statValuePairs;
     StatModifiers statMods;
     bool permanent = true;    // as its panel says
 

@@ -42,10 +42,10 @@ public:
     const std::vector<ExpeditionTeam>& Teams() const { return m_teams; }
     std::vector<ExpeditionDefinition> GetExpeditionDefs();    // with rewards drawn anew
     TimeSpan GetMissionDuration(const ExpeditionDefinition& expedition) const;
-    void StartExpedition(int teamIndex,
-                         const ExpeditionDefinition& expedition);    // nothing if the team can't go
-    bool HasEnded(const ExpeditionTeam& team) const;                 // or ends within a second
-    void ClaimReward(int teamIndex);                                 // the team may rest
+    // Nothing if the team can't go.
+    void StartExpedition(int teamIndex, const ExpeditionDefinition& expedition);
+    bool HasEnded(const ExpeditionTeam& team) const;    // or ends within a second
+    void ClaimReward(int teamIndex);                    // the team may rest
 
 private:
     std::vector<ExpeditionReward> GetRewards(int count, float hours);

@@ -29,8 +29,8 @@ public:
 
     const OrderedMap<int, MineSetStatModData>& Sets() const { return m_mineSetStatModData; }    // by set id
     const MineSetStatModData* GetSet(int setId) const { return m_mineSetStatModData.Find(setId); }
-    std::optional<std::pair<int, int>> GetMineRange(
-        int setId) const;    // first and last mine; none without mines
+    // First and last mine; none without mines.
+    std::optional<std::pair<int, int>> GetMineRange(int setId) const;
     bool IsUnlocked() const { return m_unlocked; }
     void UnlockBeackon();
 

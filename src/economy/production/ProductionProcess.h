@@ -11,8 +11,8 @@ class ProductionProcess {
 public:
     // Idle until its first step. The recipe and the producer outlive it.
     ProductionProcess(const ItemRecipe& recipe, ItemProducer& producer);
-    ProductionProcess(const ItemRecipe& recipe, ItemProducer& producer,
-                      float elapsedTime);    // in the middle
+    // In the middle of its work.
+    ProductionProcess(const ItemRecipe& recipe, ItemProducer& producer, float elapsedTime);
 
     const ItemRecipe& GetItemRecipe() const { return *m_itemRecipe; }
     bool ProductionInProgress() const { return m_craftingInProgress; }

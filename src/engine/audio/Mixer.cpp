@@ -171,8 +171,8 @@ void Mixer::Apply(const Voice& voice) const {
     alSourcef(voice.source, AL_GAIN, gain);
     if (!voice.isInSpace) return;
     const Vec3& position = voice.place.position;
-    alSource3f(voice.source, AL_POSITION, position.x, position.y,
-               -position.z);    // the library is right-handed
+    // The library is right-handed.
+    alSource3f(voice.source, AL_POSITION, position.x, position.y, -position.z);
     alSourcef(voice.source, AL_REFERENCE_DISTANCE, voice.place.minDistance);
     alSourcef(voice.source, AL_MAX_DISTANCE, voice.place.maxDistance);
 }
@@ -254,8 +254,8 @@ void Mixer::Update() {
         if (!m_library) return true;
         ALint state = AL_STOPPED;
         alGetSourcei(voice->source, AL_SOURCE_STATE, &state);
-        if (state == AL_PLAYING && !voice->isStopping)
-            return false;    // the device runs a little behind the clock
+        // The device runs a little behind the clock.
+        if (state == AL_PLAYING && !voice->isStopping) return false;
         alDeleteSources(1, &voice->source);
         return true;
     });

@@ -19,8 +19,8 @@ public:
     bool Has(std::string_view name) const;
     // Names of all files below a folder that end so, in order: List("ui", ".view").
     std::vector<std::string> List(std::string_view folder, std::string_view ending) const;
-    int64_t ChangedAt(
-        std::string_view name) const;    // differs after every change; 0 if there is no such file
+    // Differs after every change; 0 if there is no such file.
+    int64_t ChangedAt(std::string_view name) const;
 
 private:
     std::filesystem::path m_root;

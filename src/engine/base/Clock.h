@@ -9,8 +9,8 @@
 class TimeSource {
 public:
     virtual ~TimeSource() = default;
-    virtual int64_t UtcMicroseconds()
-        const;    // since the beginning of 1970; jumps when the device's clock is set
+    // Since the beginning of 1970; jumps when the device's clock is set.
+    virtual int64_t UtcMicroseconds() const;
     virtual double MonotonicSeconds() const;    // never jumps, goes on in the background
 };
 

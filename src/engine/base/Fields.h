@@ -44,8 +44,8 @@ struct FieldType {
 
     bool (*read)(void* field, const Json& value) = nullptr;    // values: false if it is no such thing
     const ClassInfo& (*getClass)() = nullptr;                  // records and references
-    void (*refer)(void* field,
-                  Typed* target) = nullptr;    // references; the target is of that class, or null
+    // References; the target is of that class, or null.
+    void (*refer)(void* field, Typed* target) = nullptr;
     Typed* (*target)(const void* field) = nullptr;
 
     const FieldType* element = nullptr;    // arrays

@@ -50,10 +50,10 @@ void RenderContext::BeginFrame() {
     m_drawnTexture = nullptr;
     m_openSamples.clear();
     m_samples.clear();
-    std::erase_if(m_temporaries,
-                  [this](const Temporary& temporary) {    // of a size that nobody wants any more
-                      return !temporary.name && temporary.usedIn + kKeptFrames < m_world->Frame();
-                  });
+    // Of a size that nobody wants any more.
+    std::erase_if(m_temporaries, [this](const Temporary& temporary) {
+        return !temporary.name && temporary.usedIn + kKeptFrames < m_world->Frame();
+    });
     SetTarget(0, Whole(m_device->Size()));
     m_state = {};
     Clear(Color{0, 0, 0, 1}, true);

@@ -61,8 +61,8 @@ public:
     HitSource(const HitSource&) = delete;
     HitSource& operator=(const HitSource&) = delete;
     virtual ~HitSource() = default;
-    virtual void CollectHits(Vec2 position,
-                             std::vector<PointerHit>& hits) = 0;    // adds its own, front to back
+    // Adds its own, front to back.
+    virtual void CollectHits(Vec2 position, std::vector<PointerHit>& hits) = 0;
 
 private:
     friend class PointerEvents;

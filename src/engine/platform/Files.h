@@ -14,6 +14,6 @@ std::optional<std::string> Read(const std::filesystem::path& path);    // none i
 // what went wrong, with the file's name, or "". A disk takes ten milliseconds and more: what is large or
 // frequent is written by another thread.
 std::string Replace(const std::filesystem::path& path, std::string_view content);
-bool Write(const std::filesystem::path& path,
-           std::string_view content);    // the same; tells it as an error line
+// The same; tells it as an error line.
+bool Write(const std::filesystem::path& path, std::string_view content);
 }    // namespace Files

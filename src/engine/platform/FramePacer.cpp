@@ -7,7 +7,7 @@ void FramePacer::Wait() { std::this_thread::sleep_until(NextFrame(Clock::now()))
 FramePacer::Clock::time_point FramePacer::NextFrame(Clock::time_point now) {
     const auto period = std::chrono::duration_cast<Clock::duration>(m_period);
     m_due += period;
-    if (m_due + period < now || m_due > now + period)
-        m_due = now;    // hopelessly late, or the rate has changed
+    // Hopelessly late, or the rate has changed.
+    if (m_due + period < now || m_due > now + period) m_due = now;
     return m_due;
 }

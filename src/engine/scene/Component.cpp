@@ -7,8 +7,8 @@ FIELDS(Component, Typed)
 
 void Component::SetEnabled(bool enabled) {
     m_isEnabled = enabled;
-    if (m_object && m_object->m_isToldActive == m_object->m_isActive)
-        ApplySwitches();    // else its turn comes
+    // An object that is being switched tells all its components in turn.
+    if (m_object && m_object->m_isToldActive == m_object->m_isActive) ApplySwitches();
 }
 
 float Component::DeltaTime() const { return GetScene().Time().Delta(); }

@@ -114,8 +114,8 @@ void Scene::Parts::BuryDestroyed() {
         const size_t index = object->m_indexInScene;
         std::swap(objects[index], objects.back());
         objects[index]->m_indexInScene = index;
-        const std::unique_ptr<Object> last =
-            std::move(objects.back());    // its destructor finds the list in order
+        // Its destructor finds the list in order.
+        const std::unique_ptr<Object> last = std::move(objects.back());
         objects.pop_back();
     }
 }

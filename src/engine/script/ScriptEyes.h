@@ -21,8 +21,8 @@ public:
     virtual Object* FindBelow(Component& view, std::string_view path) const;    // by the names of fields
     // Pixels from the window's lower left corner; none if it has no place there.
     virtual std::optional<Vec2> MiddleOf(const Object& object) const;
-    virtual std::optional<std::string> TextOf(
-        const Object& object) const;    // its own, or the first inside it
+    // Its own, or the first inside it.
+    virtual std::optional<std::string> TextOf(const Object& object) const;
 
 private:
     Injected<RenderWorld> m_world;

@@ -10,8 +10,8 @@ namespace {
 constexpr int kSide = 512;
 constexpr std::array kFiles = {"tex/grain/wood.png", "tex/grain/copper.png", "tex/grain/parchment.png"};
 
-std::vector<uint8_t> ReadGrain(const AssetFolder& assets,
-                               const std::string& name) {    // empty: there is none
+// Empty if there is none.
+std::vector<uint8_t> ReadGrain(const AssetFolder& assets, const std::string& name) {
     const std::optional<std::string> file = assets.Read(name);
     if (!file) return {};
     const std::optional<Picture> picture =

@@ -29,8 +29,8 @@ public:
         uint32_t texture;    // of a picture that has its own
         int effort;          // shapes: 0 nothing but a border, 1 shadows and lights, 2 grains too
         std::vector<PaintVertex> vertices;
-        std::array<std::array<uint64_t, 2>, 256>
-            cells;    // where in the window it draws: 128 columns, 256 rows
+        // Where in the window it draws: 128 columns, 256 rows.
+        std::array<std::array<uint64_t, 2>, 256> cells;
     };
 
     // Without a window's size everything keeps its order.

@@ -302,8 +302,8 @@ void Painter::AddLetters(Vec2 middle, const std::vector<PlacedLetter>& letters, 
         if (isRim && outline <= 0) continue;
         for (const PlacedLetter& letter : letters) {
             const Glyph& glyph = *letter.glyph;
-            const float perPixel =
-                letter.size / Fonts::kPixels;    // a pixel of the letter's picture in units
+            // A pixel of the letter's picture in units.
+            const float perPixel = letter.size / Fonts::kPixels;
             const float grown = (isRim ? outline / perPixel : 0) + (letter.isBold ? 0.8f : 0);
             PaintVertex like;
             like.color = isRim ? rim : fill;

@@ -12,8 +12,8 @@ class ScrollView : public Component, public PointerHandler {
 public:
     Rectangle* content = nullptr;
     bool horizontal = false, vertical = true;
-    float decelerationRate =
-        0.135f;    // the share of its speed that is left after a second; 1 coasts for ever
+    // The share of its speed that is left after a second; 1 coasts for ever.
+    float decelerationRate = 0.135f;
 
     // How far it is scrolled, 0 to 1. Vertically 1 is the top. Setting it lays out the content first, so it
     // may follow the filling of a list in the same call.

@@ -29,8 +29,8 @@ struct BandStyle {
 
 // How a rounded shape is drawn, from the outside in. Lengths in units of the canvas.
 struct ShapeStyle {
-    std::array<float, 4>
-        radius{};    // top left, top right, bottom right, bottom left; below 0: half the height
+    // Top left, top right, bottom right, bottom left; below 0: half the height.
+    std::array<float, 4> radius{};
     ShadowStyle shadow;
     BandStyle border;
     Color top, bottom;           // the fill, inside the border

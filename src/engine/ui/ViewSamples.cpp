@@ -10,8 +10,8 @@
 namespace {
 void FillInBelow(Object& object, std::string_view id, const Json& sample, NodeFiles& files) {
     if (object.Name() == id) FillInSample(object, sample, files);
-    const std::vector<Object*> children(object.Children().begin(),
-                                        object.Children().end());    // templates add more
+    // Templates add more.
+    const std::vector<Object*> children(object.Children().begin(), object.Children().end());
     for (Object* child : children) FillInBelow(*child, id, sample, files);
 }
 

@@ -76,8 +76,8 @@ std::shared_ptr<Model> MeshToPointCloud::GetPointCloudMesh(Models& models, Rando
     PointSet points = GetPoints(models, random);
     if (points.empty()) return nullptr;
     LogInfo<MeshToPointCloud>(nullptr, "Vertex count: {}", points.size());
-    for (Vertex& point : points)
-        point.color[3] = std::max<uint16_t>(point.color[3], 655);    // never all dark
+    // Never all dark.
+    for (Vertex& point : points) point.color[3] = std::max<uint16_t>(point.color[3], 655);
     std::string name = mesh + ".points";
     std::ranges::replace(name, '#', '/');    // it is a model of its own, not a part of one
     return MakeModel(std::move(name), std::move(points));

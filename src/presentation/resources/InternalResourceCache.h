@@ -73,8 +73,8 @@ private:
 
     Injected<Scene> m_scene;
     ObjRef<Object> m_shelf;    // what waits for its next owner hangs here
-    std::map<std::string, int, std::less<>>
-        m_clones;    // how many there are of each name whose file is known
+    // How many there are of each name whose file is known.
+    std::map<std::string, int, std::less<>> m_clones;
 };
 
 // Pictures and sounds: everybody gets the same.

@@ -32,8 +32,8 @@ private:
     ResourceLoader* m_loader;
     std::vector<std::string> m_resourceNames;
     std::vector<ResourceLoadRequestPtr> m_loadRequests;
-    std::vector<std::pair<std::string, std::vector<ResourceHandlePtr>>>
-        m_resources;    // as the names arrived
+    // As the names arrived.
+    std::vector<std::pair<std::string, std::vector<ResourceHandlePtr>>> m_resources;
     std::set<ResourceHandlePtr> m_issuedHandles;
     ResourceLoader::AllLoaded m_finalCallback;
     ResourceLoader::Failed m_errorCallback;

@@ -32,8 +32,8 @@ public:
                                                      AllLoaded onLoaded, bool enabled = false,
                                                      bool releaseOnError = true, Failed onFailed = nullptr);
 
-    void Release(const ResourceLoadRequestPtr& request,
-                 bool evict = false);                                     // cancels what hasn't come yet
+    // Cancels what hasn't come yet.
+    void Release(const ResourceLoadRequestPtr& request, bool evict = false);
     void Release(const ResourceHandlePtr& handle, bool evict = false);    // one delivery
     void Cancel(bool evict = false);                                      // all that hasn't come yet
     void ReleaseAll(bool evict = false);                                  // all that has come

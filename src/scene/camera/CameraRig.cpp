@@ -29,8 +29,8 @@ namespace {
 constexpr float kAbsoluteMinFov = 16;
 constexpr float kRestOfMaxFov = 6;       // the widest view stays so far below maxFov
 constexpr float kWheelMargin = 0.75f;    // a zoom may go so far beyond the widest view
-constexpr float kSlowPan = 0.0004f,
-                kSlowZoom = 0.02f;    // slow enough for 30 frames a second: units squared, degrees
+// Slow enough for 30 frames a second: units squared, degrees.
+constexpr float kSlowPan = 0.0004f, kSlowZoom = 0.02f;
 constexpr float kNearEnd = 54, kFarEnd = 50;      // units between the picture's middle and the last building
 constexpr float kOpenNear = 77, kOpenFar = 58;    // and the end of the open land
 constexpr float kOpenBeside = 6;                  // between the picture's sides and that end

@@ -87,8 +87,8 @@ std::vector<std::shared_ptr<MapObjectRenderData>> MapRenderData::Factory::GetMap
     for (const EnumEntry& entry : EnumEntries<MapObjectType>()) {
         const MapObjectID id{static_cast<MapObjectType>(entry.value), 0};
         if (id.type == Ground || id.type == OreOrb || id.type == Bonfire) continue;
-        if (m_buildingsDC->HasInQueue(id))
-            continue;    // stays a site until its turn to be built before our eyes
+        // Stays a site until its turn to be built before our eyes.
+        if (m_buildingsDC->HasInQueue(id)) continue;
         const bool isFromSkill = Contains(fromSkills, id);
         add(id, isFromSkill || m_buildingsDC->IsUnlocked(id.type));
     }

@@ -52,8 +52,8 @@ struct MapMineRenderData : MapObjectRenderData {
 
 struct MapRenderData {
     std::string porterResourceName, minerResourceName;
-    std::vector<std::shared_ptr<MapObjectRenderData>>
-        mapObjects;    // of two for the same object the later one counts
+    // Of two for the same object the later one counts.
+    std::vector<std::shared_ptr<MapObjectRenderData>> mapObjects;
     std::vector<int> visibleMineSets;
     bool greatHallHelpLineEnabled = false;
     int pointBurstPoolSize = 0;

@@ -31,8 +31,8 @@ void MinerComponent::ChangeTempo() { m_animator->SetFloat("MiningSpeed", m_rando
 
 void MinerComponent::Start() {
     const std::vector<std::shared_ptr<Clip>> clips = m_animator->Clips();
-    if (clips.empty() || !clips.front()->Events().empty())
-        return;    // the first miner has added them for all
+    // The first miner has added them for all.
+    if (clips.empty() || !clips.front()->Events().empty()) return;
     Clip& swing = *clips.front();
     if (audioSource && !hitAudioClip.empty()) swing.AddEvent(0.48f * swing.Length(), kHeard);
     swing.AddEvent(0.533f * swing.Length(), kChips);

@@ -19,8 +19,8 @@ public:
     void CreateCache(RenderContext& context, bool blur);    // keeps what the camera target shows
     void ReuseCache(RenderContext& context, const Color& tint, const Color& offset);    // draws it there
     void ReleaseCache();
-    void DebugCacheGeneration(RenderContext& context,
-                              bool blur);    // keeps it, and shows at once what it kept
+    // Keeps it, and shows at once what it kept.
+    void DebugCacheGeneration(RenderContext& context, bool blur);
 
 private:
     Material m_blitMaterial;

@@ -10,8 +10,8 @@ class PostFX {
 public:
     explicit PostFX(const std::string& shader) : m_draw(shader) {}
 
-    void Setup(RenderContext& context,
-               const VantorCamera& camera);    // what is drawn now goes into the texture
+    // What is drawn now goes into the texture.
+    void Setup(RenderContext& context, const VantorCamera& camera);
     void ApplyBlur(RenderContext& context, const VantorCamera& camera);
     void DrawFinal(RenderContext& context, const VantorCamera& camera);
 

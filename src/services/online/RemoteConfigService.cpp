@@ -30,8 +30,8 @@ void RemoteConfigService::Fetch(Callback onFetched) {
 }
 
 void RemoteConfigService::FetchFile(Callback onFetched) {
-    JsonResult values =
-        ReadJson(m_folders->ReadSettingsFile(kFile).value_or("{}"));    // no file: nothing to change
+    // No file: nothing to change.
+    JsonResult values = ReadJson(m_folders->ReadSettingsFile(kFile).value_or("{}"));
     if (!values || !values.document.IsObject())
         return LogError(this, "{} is no list of values, so the defaults hold: {}", kFile, values.error);
     m_subscriptions.Hold(m_coroutineController->DelayActionOneFrame(

@@ -86,8 +86,8 @@ private:
     std::vector<ProfileType> m_unreadable;    // files to be moved aside before anything takes their place
     bool m_saveEnabled = false;
     struct File {
-        bool isRequested =
-            false;                 // at the end of this frame, or of the first one in which its disk has time
+        // At the end of this frame, or of the first one in which its disk has time.
+        bool isRequested = false;
         bool hasFailed = false;    // the last time
     };
     File& FileOf(ProfileType type);

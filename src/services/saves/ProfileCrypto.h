@@ -15,6 +15,6 @@ std::optional<Key> ParseKey(std::string_view hexadecimal);    // 64 digits
 
 bool IsEncrypted(std::string_view data);
 std::string Encrypt(std::string_view plaintext, const Key& key);
-std::optional<std::string> Decrypt(std::string_view data,
-                                   const Key& key);    // none if it is damaged or not ours
+// None if it is damaged or not ours.
+std::optional<std::string> Decrypt(std::string_view data, const Key& key);
 }    // namespace ProfileCrypto

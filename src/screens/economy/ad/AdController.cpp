@@ -61,8 +61,8 @@ void AdController::FillView() {
 }
 
 void AdController::WatchAd() {
-    constexpr double kDoubleTap =
-        0.5;    // the second tap means the claim, too, whose place this button takes
+    // The second tap means the claim, too, whose place this button takes.
+    constexpr double kDoubleTap = 0.5;
     if (m_claimedAt > 0 && m_frameTime->RealFrameNow() - m_claimedAt < kDoubleTap) return;
     if (!m_adDC->IsAdAvailable()) return m_toastController->ShowMessage("#TOAST_AD_NOT_READY");
     m_adDC->ShowAd(m_adLocation, WhileHere([this] {

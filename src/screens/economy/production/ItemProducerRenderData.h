@@ -11,8 +11,8 @@ struct ItemProducerRenderData {
     ItemProducerType producerType = ItemProducerType::Undefined;
     bool boosterAvailable = false;
     BoosterWidgetRenderData boosterData;
-    std::vector<std::shared_ptr<ItemProductionProcessRenderData>>
-        productionProcessRenderData;    // none: free
+    // One for each slot, or none: it is free.
+    std::vector<std::shared_ptr<ItemProductionProcessRenderData>> productionProcessRenderData;
     bool newSlotAvailable = false;
     BigAmount unlockSlotPrice;    // Coins
 

@@ -12,8 +12,8 @@ class PiggyBankHomeWidgetView;
 // Keeps the boar bank's button up to date, on whichever screen it stands now.
 class CommonHomeWidgetsController {
 public:
-    void Register(
-        PiggyBankHomeWidgetView& widget);    // takes the place of the one before; nothing without a bank
+    // Takes the place of the one before; nothing without a bank.
+    void Register(PiggyBankHomeWidgetView& widget);
     // One that has been replaced changes nothing: a screen may go after the next one has come.
     void Unregister(PiggyBankHomeWidgetView& widget);
 

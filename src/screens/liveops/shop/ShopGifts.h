@@ -36,8 +36,8 @@ private:
     void ClaimBoosterForAd(BoosterKind kind, AdLocationId location, Claim claim);
     void ClaimDailyBoosters(const Object& button);
 
-    void Give(const std::vector<Currency>& gifts,
-              const Object& button) const;    // into the wallet, with a show
+    // Into the wallet, with a show.
+    void Give(const std::vector<Currency>& gifts, const Object& button) const;
     // The whole deed of an ad or of what stands in its place.
     std::function<void(const Object& button)> Collecting(Claim claim) const;
     void OfferAd(AdLocationId location, const Currency& reward, Claim claim) const;

@@ -79,6 +79,6 @@ void ManagerPromoteFullView::LetStarFall() {
 
 void ManagerPromoteFullView::Celebrate(bool isStar) {
     if (isStar) LetStarFall();
-    if (!m_levelAnimation->IsPlaying())
-        m_levelAnimation->Play(true);    // not anew with each level of a held button
+    // Not anew with each level of a held button.
+    if (!m_levelAnimation->IsPlaying()) m_levelAnimation->Play(true);
 }

@@ -24,8 +24,8 @@ void PerkPanelView::SetViewData(const PerkViewRenderData& data) {
     m_perkTokenCountLabel->SetText(data.perkTokenCount.ToText());
     m_openButton->SetInteractable(data.perkTokenCount >= 1);
     m_perks = data.perkRenderData;
-    if (m_perkScrollList.IsInitialized())
-        return m_perkScrollList.Reinitialize();    // they are always the same
+    // They are always the same.
+    if (m_perkScrollList.IsInitialized()) return m_perkScrollList.Reinitialize();
     m_perkScrollList.Initialize(
         m_listItemTemplate, static_cast<int>(m_perks.size()),
         [this](PerkTileView& tile, int index) { tile.InitWidgets(m_perks[index], m_resourceLoader); });

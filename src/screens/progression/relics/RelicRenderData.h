@@ -24,8 +24,8 @@ struct RelicRenderData : TileRenderData {
 
 class RelicRenderData::Factory {
 public:
-    std::shared_ptr<RelicRenderData> Create(
-        int relicId) const;    // none, after an error, without such a relic
+    // None, after an error, without such a relic.
+    std::shared_ptr<RelicRenderData> Create(int relicId) const;
     std::shared_ptr<RelicRenderData> Create(const RelicDefinition& relic) const;
     List CreateVisible(RelicRarity rarity) const;    // in the order of their table
 

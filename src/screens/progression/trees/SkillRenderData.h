@@ -34,8 +34,8 @@ struct SkillRenderData : TileRenderData {
 class SkillRenderData::Factory {
 public:
     std::shared_ptr<SkillRenderData> Create(const SkillNode& node, const TreeDomainController& owner) const;
-    static Vec3 HexToScreenCoords(
-        HexCoord cell);    // cells lie flat side up, 120 units from corner to middle
+    // Cells lie flat side up, 120 units from corner to middle.
+    static Vec3 HexToScreenCoords(HexCoord cell);
 
 private:
     void AddPrice(SkillRenderData& data, const SkillNode& node, const TreeDomainController& owner) const;

@@ -19,8 +19,8 @@ class ShopRouletteAutoScroll : public Component {
 public:
     using Done = std::function<void()>;
 
-    void Initialize(
-        const ShopRouletteController::Prizes& prizes);    // nothing if they are on the strip already
+    // Nothing if they are on the strip already.
+    void Initialize(const ShopRouletteController::Prizes& prizes);
     // The first callback comes as soon as the strip stands on this prize, the other one a moment later, when
     // it drifts on. None if it is disposed of meanwhile.
     void Stop(int stopItemId, Done onRouletteStopped, Done onComplete);
