@@ -8,7 +8,9 @@
 #include "presentation/sound/AudioSystem.h"
 
 #include <functional>
+#include <tuple>
 #include <type_traits>
+#include <utility>
 #include <vector>
 
 class BaseButton;
@@ -56,6 +58,19 @@ public:
     // with names of their own add them here.
     virtual Object* GetChildObjectByName(std::string_view path);
 
+    // What most buttons do: click, and tell. What is told of by reference must outlive the button.
+    template <class... Values>
+    Done Tell(const Event<Values...>& event, std::type_identity_t<Values>... values) {
+        return Tell(AudioEvent::UI_BUTTON_CLICK, event, std::forward<Values>(values)...);
+    }
+    template <class... Values>
+    Done Tell(AudioEvent sound, const Event<Values...>& event, std::type_identity_t<Values>... values) {
+        return [this, sound, &event, told = std::tuple<Values...>(std::forward<Values>(values)...)] {
+            m_audioSystem->PostEvent(sound);
+            std::apply([&event](auto&... each) { event.Raise(each...); }, told);
+        };
+    }
+
     // By the ViewProvider: makes the instance ready, still hidden.
     void OnInstantiateInit(ResourceHandlePtr handle, Done onReady);
     // By the ViewController: gives the view's canvases the orders from this one on, and answers how many they
@@ -71,15 +86,6 @@ protected:
     void ReSetButtonCallback(BaseButton* button, Done onClick);
     void ReSetButtonCallback(BaseButton* button, Done onClick, Done onInactiveClick,
                              std::function<void(bool)> onLongPress = nullptr);
-
-    // What most buttons do: click, and tell.
-    template <class... Values>
-    Done Tell(const Event<Values...>& event, std::type_identity_t<Values>... values) {
-        return [this, &event, values...] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event.Raise(values...);
-        };
-    }
 
     void OnEnd() override;
 

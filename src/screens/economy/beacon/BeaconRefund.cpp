@@ -11,10 +11,7 @@ FIELDS(BeaconRefundController, EntityController)
 
 void BeaconRefundView::WireWidgets() {
     PopupView::WireWidgets();
-    ReSetButtonCallback(m_refundButton, [this] {
-        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-        refundClicked.Raise(m_refundButton->GetObject());
-    });
+    ReSetButtonCallback(m_refundButton, Tell(refundClicked, m_refundButton->GetObject()));
 }
 
 void BeaconRefundView::SetData(const BigAmount& tokens, int price, bool canPay) {

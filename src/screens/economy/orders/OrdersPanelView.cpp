@@ -45,14 +45,9 @@ void OrdersPanelView::FillList(OrderList& list, OrderTileView* tileTemplate,
                                const OrdersViewRenderData::Orders& orders, OrderEvent& onDeliver) {
     list.Shutdown();
     list.Initialize(tileTemplate, static_cast<int>(orders.size()), [&](OrderTileView& tile, int index) {
-        const auto tell = [&](OrderEvent& event) {
-            return [this, &event, &tile, &order = *orders[index]] {
-                m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-                event.Raise(order, tile.ButtonObject());
-            };
-        };
-        orders[index]->onClicked = tell(onDeliver);
-        orders[index]->onInactiveClicked = tell(onDeliverInactiveClicked);
+        OrderRenderData& order = *orders[index];
+        order.onClicked = Tell(onDeliver, order, tile.ButtonObject());
+        order.onInactiveClicked = Tell(onDeliverInactiveClicked, order, tile.ButtonObject());
         tile.InitWidgets(orders[index], m_resourceLoader);
     });
 }

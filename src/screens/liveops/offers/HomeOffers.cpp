@@ -24,10 +24,8 @@ void HomeOffersView::SetData(std::vector<OfferRenderData> offers) {
     // Of the two first buildings the smaller one comes first.
     if (std::ranges::count(offers, OfferType::BuildingTower, &OfferRenderData::type))
         std::erase_if(offers, [](const auto& offer) { return offer.type == OfferType::BuildingAltar; });
-    m_tiles.Show(*m_offersContainer, offers, &OfferRenderData::homeResourceName, [this](OfferType type) {
-        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-        onOfferClicked.Raise(type);
-    });
+    m_tiles.Show(*m_offersContainer, offers, &OfferRenderData::homeResourceName,
+                 [this](OfferType type) { Tell(onOfferClicked, type)(); });
 }
 
 void HomeOffersView::OnRelease() {

@@ -52,17 +52,11 @@ void SeasonPassView::WireWidgets() {
     m_tasksToggle->ResetToggleListener(select(true));
     m_passToggle->ResetToggleListener(select(false));
 
-    const auto tell = [this](auto& event, auto... about) {
-        return [this, &event, about...] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event.Raise(about...);
-        };
-    };
-    ReSetButtonCallback(m_passPurchaseButton, tell(onBuyPassClicked));
-    ReSetButtonCallback(m_addVPButton, tell(onAddVPClicked));
-    ReSetButtonCallback(m_removeVPButton, tell(onRemoveVPClicked));
+    ReSetButtonCallback(m_passPurchaseButton, Tell(onBuyPassClicked));
+    ReSetButtonCallback(m_addVPButton, Tell(onAddVPClicked));
+    ReSetButtonCallback(m_removeVPButton, Tell(onRemoveVPClicked));
     for (size_t i = 0; i < m_packs.size(); ++i)
-        m_packs[i]->ResetListener(tell(onShopPackBuyClicked, static_cast<int>(i)));
+        m_packs[i]->ResetListener(Tell(onShopPackBuyClicked, static_cast<int>(i)));
 }
 
 void SeasonPassView::Initialize(const SeasonRenderData& data) {
@@ -105,10 +99,7 @@ void SeasonPassView::ShowTasks(const SeasonRenderData& data) {
     m_taskList.Initialize(m_taskTemplate, static_cast<int>(data.tasksRenderData.size()),
                           [&](TaskTileView& tile, int index) {
                               const auto& task = data.tasksRenderData[index];
-                              task->onClicked = [this, &tile, id = task->id] {
-                                  m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-                                  onClaimTaskRewardClicked.Raise(id, tile.ButtonObject());
-                              };
+                              task->onClicked = Tell(onClaimTaskRewardClicked, task->id, tile.ButtonObject());
                               task->onGoClicked = Tell(onActionLinkClicked, task->id);
                               tile.InitWidgets(task, m_resourceLoader);
                           });

@@ -11,17 +11,13 @@ FIELDS(GemsShopController, EntityController)
 
 void GemsShopView::WireWidgets() {
     PopupView::WireWidgets();
-    ReSetButtonCallback(m_noAdsButton, [this] { TellOf(InAppId::NoAds); });
-}
-
-void GemsShopView::TellOf(InAppId product) {
-    m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-    onBuyClicked.Raise(product);
+    ReSetButtonCallback(m_noAdsButton, Tell(onBuyClicked, InAppId::NoAds));
 }
 
 void GemsShopView::SetData(const GemsShopRenderData& data) {
-    m_items.Show(*m_hardCurrencyItem, data.gems, m_resourceLoader,
-                 [this](const PremiumCurrencyShopItemRenderData& item) { TellOf(item.inAppId); });
+    m_items.Show(
+        *m_hardCurrencyItem, data.gems, m_resourceLoader,
+        [this](const PremiumCurrencyShopItemRenderData& item) { Tell(onBuyClicked, item.inAppId)(); });
     m_noAdsButton->SetText(data.noAdsPrice);
     m_noAdsButton->GetObject().SetActive(!data.isNoAdsOwned);
 }

@@ -25,8 +25,6 @@ protected:
     void OnRelease() override;
 
 private:
-    void TellOf(InAppId product);
-
     PremiumCurrencyShopItemTileView* m_hardCurrencyItem = nullptr;
     BaseButton* m_noAdsButton = nullptr;
     PremiumCurrencyShopList m_items;

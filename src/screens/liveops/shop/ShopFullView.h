@@ -50,15 +50,6 @@ public:
     Event<const Object&> onValorClaimClicked;
     Event<const Object&> onDailyBoostersClaimClicked;
 
-    // For the sections: a click with its sound.
-    template <class... Args, class... Values>
-    std::function<void()> Tells(const Event<Args...>& event, Values... values) {
-        return [this, &event, values...] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            event.Raise(values...);
-        };
-    }
-
 protected:
     void WireWidgets() override;
     void OnRelease() override;

@@ -28,10 +28,7 @@ void TasksView::WireWidgets() {
 }
 
 void TasksView::FillTile(TaskTileView& tile, const std::shared_ptr<TaskRenderData>& task) {
-    task->onClicked = [this, &tile, id = task->id] {
-        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-        onClaimRewardClicked.Raise(id, tile.ButtonObject());
-    };
+    task->onClicked = Tell(onClaimRewardClicked, task->id, tile.ButtonObject());
     task->onGoClicked = Tell(onActionLinkClicked, task->id);
     tile.InitWidgets(task, m_resourceLoader);
 }

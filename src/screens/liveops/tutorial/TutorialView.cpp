@@ -11,10 +11,7 @@ FIELDS(TutorialView, View, required(m_showHideAnimation), required(m_helpButton)
 
 void TutorialView::WireWidgets() {
     View::WireWidgets();
-    ReSetButtonCallback(m_helpButton, [this] {
-        m_audioSystem->PostEvent(AudioEvent::UI_TUTORIAL_PLATE_CLICK);
-        onHelpButtonClicked.Raise();
-    });
+    ReSetButtonCallback(m_helpButton, Tell(AudioEvent::UI_TUTORIAL_PLATE_CLICK, onHelpButtonClicked));
 }
 
 void TutorialView::SetData(const TutorialStepRenderData& data) {

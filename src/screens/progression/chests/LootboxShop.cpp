@@ -10,10 +10,7 @@ void LootboxShopView::WireWidgets() {
     PopupView::WireWidgets();
     const auto passOn = [this](Event<const LootboxRenderData&>& from,
                                const Event<const LootboxRenderData&>& to) {
-        m_widgets.Listen(from, [this, &to](const LootboxRenderData& lootbox) {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            to.Raise(lootbox);
-        });
+        m_widgets.Listen(from, [this, &to](const LootboxRenderData& lootbox) { Tell(to, lootbox)(); });
     };
     passOn(m_lootboxShopComponent->onLootboxClicked, onLootboxClicked);
     passOn(m_lootboxShopComponent->onLootboxInactiveClicked, onLootboxInactiveClicked);

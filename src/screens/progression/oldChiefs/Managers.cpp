@@ -35,10 +35,8 @@ void ManagersView::Fill(Tiles& tiles, ManagerTileView& tileTemplate, const Manag
                         Event<int>& clicked) {
     tiles.Shutdown();
     tiles.Initialize(&tileTemplate, static_cast<int>(managers.size()), [&](ManagerTileView& tile, int index) {
-        managers[index]->onClicked = [this, &clicked, place = managers[index]->index] {
-            m_audioSystem->PostEvent(AudioEvent::UI_MANAGER_PLATE_CLICK);
-            clicked.Raise(place);
-        };
+        managers[index]->onClicked =
+            Tell(AudioEvent::UI_MANAGER_PLATE_CLICK, clicked, managers[index]->index);
         tile.InitWidgets(managers[index], m_resourceLoader);
     });
 }

@@ -34,10 +34,7 @@ void RelicPanelView::Fill(RelicList& list, Object& group, const RelicRenderData:
     list.Shutdown();
     list.Initialize(m_listItemTemplate, static_cast<int>(relics.size()), [&](RelicTileView& tile, int index) {
         tile.GetObject().SetParent(&group);
-        relics[index]->onClicked = [this, &relic = *relics[index]] {
-            m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            onRelicClicked.Raise(relic);
-        };
+        relics[index]->onClicked = Tell(onRelicClicked, *relics[index]);
         tile.InitWidgets(relics[index], m_resourceLoader);
     });
 }

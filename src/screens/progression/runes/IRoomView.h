@@ -4,10 +4,10 @@
 #include "presentation/widgets/ScrollListProvider.h"
 #include "screens/progression/runes/RoomTileView.h"
 
-class AudioSystem;
 enum class RoomType;
 struct RoomRenderData;
 struct RoomViewRenderData;
+class View;
 
 // What the panel and the popup of the runes have in common.
 class IRoomView {
@@ -23,8 +23,7 @@ public:
     Event<RoomRenderData&> onRoomInactiveClicked;
 
 protected:
-    void ShowRooms(const RoomViewRenderData& data, RoomTileView& tile, ResourceLoader& loader,
-                   AudioSystem& audio);
+    void ShowRooms(const RoomViewRenderData& data, RoomTileView& tile, ResourceLoader& loader, View& view);
 
     ScrollListProvider<RoomTileView> m_roomScrollList;    // shut it down with the view
 };

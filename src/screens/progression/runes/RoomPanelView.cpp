@@ -16,7 +16,7 @@ void RoomPanelView::WireWidgets() {
 }
 
 void RoomPanelView::SetViewData(const RoomViewRenderData& data) {
-    ShowRooms(data, *m_listItemTemplate, m_resourceLoader, *m_audioSystem);
+    ShowRooms(data, *m_listItemTemplate, m_resourceLoader, *this);
     m_sellReward->SetText("+" + std::to_string(data.prestigePoints));
     const bool isEmpty = data.unlockedRoomsRenderData.empty();
     m_scrollRect->vertical = !isEmpty;

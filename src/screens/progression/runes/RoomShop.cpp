@@ -9,18 +9,12 @@ FIELDS(RoomShopView, PopupView, required(m_tileView1), required(m_tileView2))
 FIELDS(RoomShopController, EntityController)
 
 void RoomShopView::SetViewData(const RoomRenderData::List& rooms) {
-    const auto tell = [this](Event<RoomRenderData&>& event, RoomRenderData& room, AudioEvent sound) {
-        return [this, &event, &room, sound] {
-            m_audioSystem->PostEvent(sound);
-            event.Raise(room);
-        };
-    };
     RoomTileView* const tiles[] = {m_tileView1, m_tileView2};
     for (size_t i = 0; i < std::size(tiles); ++i) {
         tiles[i]->GetObject().SetActive(i < rooms.size());
         if (i >= rooms.size()) continue;
-        rooms[i]->onClicked = tell(onRoomClicked, *rooms[i], AudioEvent::UI_BUTTON_CLICK);
-        rooms[i]->onInactiveClicked = tell(onRoomInactiveClicked, *rooms[i], AudioEvent::UI_REFUSED);
+        rooms[i]->onClicked = Tell(onRoomClicked, *rooms[i]);
+        rooms[i]->onInactiveClicked = Tell(AudioEvent::UI_REFUSED, onRoomInactiveClicked, *rooms[i]);
         tiles[i]->InitWidgets(rooms[i], m_resourceLoader);
     }
 }

@@ -14,7 +14,7 @@ void RoomView::WireWidgets() {
 }
 
 void RoomView::SetViewData(const RoomViewRenderData& data) {
-    ShowRooms(data, *m_listItemTemplate, m_resourceLoader, *m_audioSystem);
+    ShowRooms(data, *m_listItemTemplate, m_resourceLoader, *this);
     m_roomScrollList.SetPlaceholder(
         m_listPlaceholderTemplate,
         static_cast<int>(data.unlockedRoomsRenderData.size()) + data.lockedRoomsCount);

@@ -31,22 +31,18 @@ void CampaignStartView::WireWidgets() {
     PopupView::WireWidgets();
     m_toggleGroup.Assign(false, {m_milestoneToggle, m_leaderboardToggle});
     m_toggleGroup.SetAllTogglesOff();
-    const auto onClick = [this](auto react) {
-        return [this, react] {
+    const auto select = [this](void (CampaignStartView::*tab)()) {
+        return [this, tab](bool isOn) {
+            if (!isOn) return;
             m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-            react();
+            (this->*tab)();
         };
     };
-    m_milestoneToggle->ResetToggleListener([select = onClick([this] { SelectMilestoneTab(); })](bool isOn) {
-        if (isOn) select();
-    });
-    m_leaderboardToggle->ResetToggleListener(
-        [select = onClick([this] { SelectLeaderboardTab(); })](bool isOn) {
-            if (isOn) select();
-        });
+    m_milestoneToggle->ResetToggleListener(select(&CampaignStartView::SelectMilestoneTab));
+    m_leaderboardToggle->ResetToggleListener(select(&CampaignStartView::SelectLeaderboardTab));
     for (BaseButton* button : {m_allRewardStartButton, m_passStartButton, m_passQuitButton, m_claimAllButton})
-        ReSetButtonCallback(button, onClick([this] { mainButtonClicked.Raise(); }));
-    ReSetButtonCallback(m_passPurchaseButton, onClick([this] { purchaseClicked.Raise(); }));
+        ReSetButtonCallback(button, Tell(mainButtonClicked));
+    ReSetButtonCallback(m_passPurchaseButton, Tell(purchaseClicked));
     ReSetButtonCallback(m_playerInfoButton, [this] { ScrollToPlayer(); });
 }
 

@@ -23,17 +23,11 @@ std::array<CampaignUpgradesView::Row, 8> CampaignUpgradesView::Rows() const {
 
 void CampaignUpgradesView::WireWidgets() {
     PopupView::WireWidgets();
-    for (const Row& row : Rows()) {
-        const auto onClick = [this, type = row.type](AudioEvent sound) {
-            return [this, type, sound] {
-                m_audioSystem->PostEvent(sound);
-                onUpgradeClicked.Raise(type);
-            };
-        };
+    for (const Row& row : Rows())
         // Too dear: somebody says so.
-        ReSetButtonCallback(&row.vector->UpgradeButton(), onClick(AudioEvent::UI_UPGRADE_CLICK),
-                            onClick(AudioEvent::UI_REFUSED));
-    }
+        ReSetButtonCallback(&row.vector->UpgradeButton(),
+                            Tell(AudioEvent::UI_UPGRADE_CLICK, onUpgradeClicked, row.type),
+                            Tell(AudioEvent::UI_REFUSED, onUpgradeClicked, row.type));
 }
 
 void CampaignUpgradesView::SetData(const CampaignUpgradesRenderData& data) {

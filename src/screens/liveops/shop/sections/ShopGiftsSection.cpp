@@ -47,11 +47,11 @@ void Wire(BaseButton& button, const std::function<void()>& onTapped) {
 
 void ShopSpinGiftsSection::WireWidgets(ShopFullView& shop) {
     Wire(*m_spinTokensWatchAdButton,
-         shop.Tells(shop.onSpinTokensWatchAdClicked, std::cref(m_spinTokensWatchAdButton->GetObject())));
+         shop.Tell(shop.onSpinTokensWatchAdClicked, m_spinTokensWatchAdButton->GetObject()));
     m_spinTokensNoAdButton->ResetListener(
-        shop.Tells(shop.onSpinTokensWatchAdClicked, std::cref(m_spinTokensNoAdButton->GetObject())));
+        shop.Tell(shop.onSpinTokensWatchAdClicked, m_spinTokensNoAdButton->GetObject()));
     m_spinTokensFreeClaimButton->ResetListener(
-        shop.Tells(shop.onSpinTokensFreeClaimClicked, std::cref(m_spinTokensFreeClaimButton->GetObject())));
+        shop.Tell(shop.onSpinTokensFreeClaimClicked, m_spinTokensFreeClaimButton->GetObject()));
     for (UILocalizedText* label : m_countLabels)
         label->SetText(std::to_string(ShopSpinTokensController::tokensPerClaim));
 }
@@ -66,8 +66,7 @@ void ShopSpinGiftsSection::SetData(const ShopRenderData& data) {
 }
 
 void ShopValorSection::WireWidgets(ShopFullView& shop) {
-    m_valorClaimButton->ResetListener(
-        shop.Tells(shop.onValorClaimClicked, std::cref(m_valorClaimButton->GetObject())));
+    m_valorClaimButton->ResetListener(shop.Tell(shop.onValorClaimClicked, m_valorClaimButton->GetObject()));
 }
 
 void ShopValorSection::SetData(const ShopRenderData& data) {
@@ -78,10 +77,10 @@ void ShopValorSection::SetData(const ShopRenderData& data) {
 }
 
 void ShopBoostersSection::WireWidgets(ShopFullView& shop) {
-    Wire(*m_orcBoosterWatchAdButton, shop.Tells(shop.onOrcBoosterWatchAdClicked));
-    Wire(*m_productionBoosterWatchAdButton, shop.Tells(shop.onProductionBoosterWatchAdClicked));
+    Wire(*m_orcBoosterWatchAdButton, shop.Tell(shop.onOrcBoosterWatchAdClicked));
+    Wire(*m_productionBoosterWatchAdButton, shop.Tell(shop.onProductionBoosterWatchAdClicked));
     Wire(*m_dailyBoostersClaimButton,
-         shop.Tells(shop.onDailyBoostersClaimClicked, std::cref(m_dailyBoostersClaimButton->GetObject())));
+         shop.Tell(shop.onDailyBoostersClaimClicked, m_dailyBoostersClaimButton->GetObject()));
     for (UILocalizedText* label : m_dailyCountLabels) label->SetText("x1");
 }
 

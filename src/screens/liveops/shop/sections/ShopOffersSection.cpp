@@ -8,5 +8,5 @@ FIELDS(ShopOffersSection, ShopSectionView)
 void ShopOffersSection::SetData(const ShopRenderData& data) {
     Top().SetActive(!data.offersRenderData.empty());
     m_tiles.Show(GetObject(), data.offersRenderData, &OfferRenderData::shopResourceName,
-                 [this](OfferType type) { m_shop->Tells(m_shop->onOfferClicked, type)(); });
+                 [this](OfferType type) { m_shop->Tell(m_shop->onOfferClicked, type)(); });
 }

@@ -24,14 +24,13 @@ void ShopPacksSection::SetData(const ShopRenderData& data) {
     for (size_t i = 0; i < std::min(m_packs.size(), packs->second.size()); ++i) {
         const CurrencyPack& pack = packs->second[i];
         m_packs[i]->SetCountAndPrice(pack.count.ToIdleString(), pack.price, pack.purchasesLeft);
-        m_packs[i]->ResetListener(
-            [this, pack] { m_shop->Tells(m_shop->onCurrencyPackClicked, std::cref(pack))(); });
+        m_packs[i]->ResetListener([this, pack] { m_shop->Tell(m_shop->onCurrencyPackClicked, pack)(); });
     }
 }
 
 void ShopBoosterPacksSection::WireWidgets(ShopFullView& shop) {
     for (size_t i = 0; i < m_packs.size(); ++i)
-        m_packs[i]->ResetListener(shop.Tells(shop.onBoosterClicked, static_cast<int>(i)));
+        m_packs[i]->ResetListener(shop.Tell(shop.onBoosterClicked, static_cast<int>(i)));
 }
 
 void ShopBoosterPacksSection::SetData(const ShopRenderData& data) {
@@ -43,7 +42,7 @@ void ShopBoosterPacksSection::SetData(const ShopRenderData& data) {
 }
 
 void ShopFreebieComponent::WireWidgets(ShopFullView& shop) {
-    m_panel->ResetListener(shop.Tells(shop.onFreebieClicked, std::cref(m_panel->GetObject())));
+    m_panel->ResetListener(shop.Tell(shop.onFreebieClicked, m_panel->GetObject()));
     const std::string chance = FormatNumber(FreebieController::tokenChance * 100, "0") + "%";
     m_gemLabel->SetText(fmt::format("{}-{}", FreebieController::gemsMin, FreebieController::gemsMax));
     m_perkLabel->SetText(chance);

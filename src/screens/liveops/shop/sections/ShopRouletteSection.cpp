@@ -14,10 +14,10 @@ FIELDS(ShopRouletteSection, ShopSectionView, required(m_rouletteStrip), required
        required(m_rouletteCooldownTimer))
 
 void ShopRouletteSection::WireWidgets(ShopFullView& shop) {
-    m_rouletteFreeSpinButton->ResetListener(shop.Tells(shop.onSpinClicked));
-    m_rouletteAdSpinButton->ResetListener(shop.Tells(shop.onSpinClicked));
-    m_rouletteAdSpinButton->ResetInactiveListener(shop.Tells(shop.onSpinClicked));
-    m_rouletteGemSpinButton->ResetListener(shop.Tells(shop.onHardSpinClicked));
+    m_rouletteFreeSpinButton->ResetListener(shop.Tell(shop.onSpinClicked));
+    m_rouletteAdSpinButton->ResetListener(shop.Tell(shop.onSpinClicked));
+    m_rouletteAdSpinButton->ResetInactiveListener(shop.Tell(shop.onSpinClicked));
+    m_rouletteGemSpinButton->ResetListener(shop.Tell(shop.onHardSpinClicked));
 }
 
 void ShopRouletteSection::SetData(const ShopRenderData& data) {

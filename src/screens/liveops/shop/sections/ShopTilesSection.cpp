@@ -13,8 +13,7 @@ FIELDS(ShopGemsSection, ShopSectionView, required(m_hardCurrencyItem))
 
 void ShopBuildingsSection::SetData(const ShopRenderData& data) {
     for (size_t i = 0; i < std::min(m_tiles.size(), data.buildings.size()); ++i) {
-        data.buildings[i]->onClicked =
-            m_shop->Tells(m_shop->onBuyBuildingClicked, std::cref(*data.buildings[i]));
+        data.buildings[i]->onClicked = m_shop->Tell(m_shop->onBuyBuildingClicked, *data.buildings[i]);
         m_tiles[i]->InitWidgets(data.buildings[i], m_resourceLoader);
     }
 }
@@ -22,10 +21,10 @@ void ShopBuildingsSection::SetData(const ShopRenderData& data) {
 void ShopChestsSection::WireWidgets(ShopFullView& shop) {
     LootboxShopComponent& chests = *m_lootboxShopComponent;
     m_subscriptions.Listen(chests.onLootboxClicked, [&shop](const LootboxRenderData& lootbox) {
-        shop.Tells(shop.onLootboxClicked, std::cref(lootbox))();
+        shop.Tell(shop.onLootboxClicked, lootbox)();
     });
     m_subscriptions.Listen(chests.onLootboxInactiveClicked, [&shop](const LootboxRenderData& lootbox) {
-        shop.Tells(shop.onLootboxInactiveClicked, std::cref(lootbox))();
+        shop.Tell(shop.onLootboxInactiveClicked, lootbox)();
     });
 }
 
@@ -42,7 +41,7 @@ void ShopChestsSection::Release() {
 void ShopGemsSection::SetData(const ShopRenderData& data) {
     m_items.Show(*m_hardCurrencyItem, data.premiumCurrencyData, m_resourceLoader,
                  [this](const PremiumCurrencyShopItemRenderData& item) {
-                     m_shop->Tells(m_shop->onShopItemClicked, std::cref(item))();
+                     m_shop->Tell(m_shop->onShopItemClicked, item)();
                  });
 }
 

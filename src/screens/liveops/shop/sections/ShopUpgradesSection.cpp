@@ -36,5 +36,5 @@ void ShopGemUpgradeComponent::Initialize(const GemUpgradeRenderData& data,
 void ShopUpgradesSection::SetData(const ShopRenderData& data) {
     for (size_t i = 0; i < std::min(m_upgrades.size(), data.gemUpgrades.size()); ++i)
         m_upgrades[i]->Initialize(data.gemUpgrades[i],
-                                  m_shop->Tells(m_shop->onGemUpgradeClicked, data.gemUpgrades[i].index));
+                                  m_shop->Tell(m_shop->onGemUpgradeClicked, data.gemUpgrades[i].index));
 }
