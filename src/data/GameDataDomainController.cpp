@@ -1,6 +1,7 @@
 #include "data/GameDataDomainController.h"
 
 #include "core/GameVariant.h"
+#include "engine/base/FindBy.h"
 #include "engine/base/Log.h"
 
 #include <algorithm>
@@ -13,12 +14,6 @@ const List& Of(const GameDataDomainController::ByCampaign<List>& lists, Campaign
     static const List kNothing;
     const List* list = lists.Find(campaign);
     return list ? *list : kNothing;
-}
-
-template <class List, class Matches>
-auto FindIn(const List& list, Matches matches) -> decltype(&*list.begin()) {
-    const auto found = std::find_if(list.begin(), list.end(), matches);
-    return found == list.end() ? nullptr : &*found;
 }
 
 template <class T>
@@ -34,8 +29,7 @@ const std::vector<MineDefinition>& GameDataDomainController::GetMineDefinitions(
 }
 
 const MineDefinition* GameDataDomainController::GetMineDefinition(CampaignType campaign, int id) const {
-    const auto* mine =
-        FindIn(GetMineDefinitions(campaign), [&](const MineDefinition& each) { return each.id == id; });
+    const MineDefinition* mine = FindBy(GetMineDefinitions(campaign), id, &MineDefinition::id);
     if (!mine) LogError(this, "Can't find mine with id {}", id);
     return mine;
 }
@@ -67,13 +61,13 @@ std::vector<const ItemRecipe*> GameDataDomainController::GetRecipes(CampaignType
 }
 
 const ItemRecipe* GameDataDomainController::GetRecipe(CampaignType campaign, ItemType type) const {
-    return FindIn(GetRecipes(campaign), [&](const ItemRecipe& each) { return each.itemType == type; });
+    return FindBy(GetRecipes(campaign), type, &ItemRecipe::itemType);
 }
 
 const ItemProducerDefinition* GameDataDomainController::GetItemProducerDefinition(
     ItemProducerType type) const {
-    const auto* producer = FindIn(m_itemProducerDefinitions,
-                                  [&](const ItemProducerDefinition& each) { return each.type == type; });
+    const ItemProducerDefinition* producer =
+        FindBy(m_itemProducerDefinitions, type, &ItemProducerDefinition::type);
     if (!producer) LogError(this, "Can't find item producer with type {}", EnumName(type));
     return producer;
 }
@@ -87,11 +81,10 @@ const std::vector<Order>& GameDataDomainController::GetOrders(CampaignType campa
 
 const DailyOrderItemData* GameDataDomainController::GetDailyOrderItemData(CampaignType campaign,
                                                                           ItemType type) const {
-    const auto* data = FindIn(m_dailyOrderItemData, [&](const DailyOrderItemData& each) {
-        return each.campaignType == campaign && each.itemType == type;
-    });
-    if (!data) LogError(this, "Can't find daily order data with type {}", EnumName(type));
-    return data;
+    for (const DailyOrderItemData& data : m_dailyOrderItemData)
+        if (data.campaignType == campaign && data.itemType == type) return &data;
+    LogError(this, "Can't find daily order data with type {}", EnumName(type));
+    return nullptr;
 }
 
 std::vector<SkillNode*> GameDataDomainController::GetBuildSkills(CampaignType campaign) const {
@@ -113,8 +106,7 @@ const std::vector<ManagerDefinition>& GameDataDomainController::GetManagerDefini
 }
 
 const ManagerDefinition* GameDataDomainController::GetManagerDefinition(CampaignType campaign, int id) const {
-    const auto* manager =
-        FindIn(GetManagerDefinitions(campaign), [&](const ManagerDefinition& each) { return each.id == id; });
+    const ManagerDefinition* manager = FindBy(GetManagerDefinitions(campaign), id, &ManagerDefinition::id);
     if (!manager) LogError(this, "Can't find manager with id {}", id);
     return manager;
 }
@@ -126,8 +118,7 @@ std::vector<int> GameDataDomainController::GetManagerDefinitionIds(CampaignType 
 }
 
 const RoomDefinition* GameDataDomainController::GetRoomDefinition(RoomType type) const {
-    const auto* room =
-        FindIn(m_roomDefinitions, [&](const RoomDefinition& each) { return each.type == type; });
+    const RoomDefinition* room = FindBy(m_roomDefinitions, type, &RoomDefinition::type);
     if (!room) LogError(this, "Can't find room with type {}", EnumName(type));
     return room;
 }
@@ -153,8 +144,8 @@ const std::vector<BigAmount>& GameDataDomainController::GetEventData(CampaignTyp
 }
 
 const CampaignDefinition* GameDataDomainController::GetCampaign(CampaignType campaign) const {
-    const auto* definition = FindIn(
-        m_campaignDefinitions, [&](const CampaignDefinition& each) { return each.campaignType == campaign; });
+    const CampaignDefinition* definition =
+        FindBy(m_campaignDefinitions, campaign, &CampaignDefinition::campaignType);
     if (!definition) LogError(this, "Can't find campaign with type {}", EnumName(campaign));
     return definition;
 }

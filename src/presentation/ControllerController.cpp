@@ -1,6 +1,7 @@
 #include "presentation/ControllerController.h"
 
 #include "core/CoroutineController.h"
+#include "engine/base/FindBy.h"
 
 #include <algorithm>
 
@@ -17,7 +18,6 @@ void ControllerController::UnregisterController(const EntityController& controll
 }
 
 EntityController* ControllerController::GetController(const ClassInfo& controllerClass) const {
-    for (const std::shared_ptr<EntityController>& controller : m_controllers)
-        if (&controller->GetClass() == &controllerClass) return controller.get();
-    return nullptr;
+    return FindBy(m_controllers, &controllerClass,
+                  [](const auto& controller) { return &controller->GetClass(); });
 }

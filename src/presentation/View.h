@@ -58,7 +58,7 @@ public:
     // with names of their own add them here.
     virtual Object* GetChildObjectByName(std::string_view path);
 
-    // What most buttons do: click, and tell. What is told of by reference must outlive the button.
+    // What most buttons do: click, and tell. What is told by reference must outlive the button.
     template <class... Values>
     Done Tell(const Event<Values...>& event, std::type_identity_t<Values>... values) {
         return Tell(AudioEvent::UI_BUTTON_CLICK, event, std::forward<Values>(values)...);

@@ -2,6 +2,7 @@
 
 #include "core/RenderController.h"
 #include "engine/base/Contains.h"
+#include "engine/base/FindBy.h"
 #include "engine/scene/Scene.h"
 #include "presentation/PopupView.h"
 #include "presentation/TransitionView.h"
@@ -44,9 +45,7 @@ void ViewController::UpdateViewSortingOrders() {
 }
 
 View* ViewController::GetView(const ClassInfo& viewClass) const {
-    const auto found =
-        std::ranges::find(m_views, &viewClass, [](const View* view) { return &view->GetClass(); });
-    return found == m_views.end() ? nullptr : *found;
+    return FindBy(m_views, &viewClass, [](const View* view) { return &view->GetClass(); });
 }
 
 View* ViewController::GetFocusView(const std::vector<const ClassInfo*>& excluded) const {

@@ -8,6 +8,7 @@
 #include "economy/mines/OreOrbDomainController.h"
 #include "economy/production/ItemProductionDomainController.h"
 #include "economy/trade/OrderDomainController.h"
+#include "engine/base/FindBy.h"
 #include "progression/trees/BuildTreeDomainController.h"
 #include "progression/trees/MapModifierController.h"
 
@@ -343,11 +344,10 @@ void BotPlayer::AssignProducer(ItemProducer& producer) {
     std::vector<int> idle;
     for (int slot = 0; slot < slots; ++slot) {
         const ItemType current = producer.GetSlotProcessItemType(slot);
-        const auto job = std::find_if(jobs.begin(), jobs.end(),
-                                      [&](const Job& each) { return each.recipe->itemType == current; });
+        Job* job = FindBy(jobs, current, [](const Job& each) { return each.recipe->itemType; });
         const bool isWaiting =
             !producer.IsSlotEmpty(slot) && !producer.GetSlots()[slot]->ProductionInProgress();
-        if (job != jobs.end() && !isWaiting)
+        if (job && !isWaiting)
             ++job->slots;
         else
             idle.push_back(slot);

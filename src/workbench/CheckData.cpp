@@ -4,6 +4,7 @@
 #include "data/GameData.h"
 #include "data/GameDataCreator.h"
 #include "engine/base/Clock.h"
+#include "engine/base/FindBy.h"
 #include "startup/Composition.h"
 #include "workbench/TableSources.h"
 
@@ -30,10 +31,8 @@ void CheckMineSites(const GameDataDomainController& data, CampaignType campaign,
                   fmt::format("{} sites for {} mines", sites.size(), mines.size()));
     for (const Json& site : sites) {
         const std::string name = "mine " + site["id"].ToText();
-        const auto mine = std::find_if(mines.begin(), mines.end(), [&](const MineDefinition& each) {
-            return each.id == site["id"].ToInt();
-        });
-        if (mine == mines.end()) {
+        const MineDefinition* mine = FindBy(mines, site["id"].ToInt(), &MineDefinition::id);
+        if (!mine) {
             report.Add(section, name, "there is no such mine in mines.json");
             continue;
         }

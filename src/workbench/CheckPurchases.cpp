@@ -2,6 +2,7 @@
 #include "data/GameDataDomainController.h"
 #include "data/definitions/MapModifier.h"
 #include "economy/production/MaterialNeed.h"
+#include "engine/base/FindBy.h"
 #include "workbench/CheckData.h"
 
 #include <fmt/core.h>
@@ -23,12 +24,6 @@ std::vector<float> Materials(const GameDataDomainController& data, Producer prod
     return amounts;
 }
 
-const RoomDefinition* FindRune(const GameDataDomainController& data, RoomType type) {
-    for (const RoomDefinition& rune : data.GetRoomDefinitions())
-        if (rune.type == type) return &rune;
-    return nullptr;
-}
-
 // The factors of its levels, and before them that of a player who doesn't have it.
 std::vector<float> Factors(const RoomDefinition* rune) {
     std::vector<float> factors = {kWithoutRune};
@@ -48,14 +43,14 @@ constexpr Saver kSavers[] = {{RoomType::Underforge, ConfigStatModType::SmeltDisc
 
 void CheckRunes(const GameDataDomainController& data, DataReport& report) {
     for (const RoomDefinition& rune : data.GetRoomDefinitions()) {
-        const auto saver = std::ranges::find(kSavers, rune.type, &Saver::rune);
+        const Saver* saver = FindBy(kSavers, rune.type, &Saver::rune);
         const std::vector<float> factors = Factors(&rune);
         int idle = 0;
         for (size_t level = 1; level < factors.size(); ++level) {
             const float before = factors[level - 1], now = factors[level];
-            idle += std::abs(now / before - 1) < kReadable ||
-                    (saver != std::end(kSavers) &&
-                     Materials(data, saver->producer, before) == Materials(data, saver->producer, now));
+            idle +=
+                std::abs(now / before - 1) < kReadable ||
+                (saver && Materials(data, saver->producer, before) == Materials(data, saver->producer, now));
         }
         report.Expect(idle == 0, "rooms", EnumName(rune.type),
                       fmt::format("{} of {} levels change nothing", idle, factors.size() - 1));
@@ -69,10 +64,11 @@ void CheckPlans(const GameDataDomainController& data, DataReport& report) {
         for (const std::shared_ptr<MapModifier>& level : node->AsSkill()->mapMods) {
             const auto* mod = dynamic_cast<const StatModifierMapMod*>(level.get());
             if (!mod || !mod->statModifier) continue;
-            const auto saver = std::ranges::find(kSavers, mod->configType, &Saver::bonus);
-            if (saver == std::end(kSavers)) continue;
+            const Saver* saver = FindBy(kSavers, mod->configType, &Saver::bonus);
+            if (!saver) continue;
             const float discount = mod->statModifier->statModData.multiplier;
-            const std::vector<float> factors = Factors(FindRune(data, saver->rune));
+            const std::vector<float> factors =
+                Factors(FindBy(data.GetRoomDefinitions(), saver->rune, &RoomDefinition::type));
             const auto idle = std::ranges::count_if(factors, [&](float factor) {
                 return Materials(data, saver->producer, factor) ==
                        Materials(data, saver->producer, factor * discount);

@@ -1,5 +1,6 @@
 #include "workbench/NewScreen.h"
 
+#include "engine/base/FindBy.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/Folders.h"
 #include "workbench/ScreenTemplates.h"
@@ -50,8 +51,8 @@ std::string FindNamesake(const fs::path& code, const std::string& name) {
 }    // namespace
 
 NewScreen::Result NewScreen::Make(const fs::path& game) const {
-    const auto known = std::ranges::find(templates::kKinds, kind, &templates::Kind::name);
-    if (known == std::end(templates::kKinds)) return {.error = "There are popups, panels and screens"};
+    const templates::Kind* known = FindBy(templates::kKinds, kind, &templates::Kind::name);
+    if (!known) return {.error = "There are popups, panels and screens"};
     if (name.empty() || !IsUpper(name[0]) ||
         !std::ranges::all_of(name, [](unsigned char letter) { return std::isalnum(letter); }))
         return {.error = "A name is written like WorldMap"};

@@ -4,6 +4,7 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/GameState.h"
 #include "engine/base/Contains.h"
+#include "engine/base/FindBy.h"
 #include "liveops/shop/ShopDomainController.h"
 #include "services/ads/AdDomainController.h"
 
@@ -69,10 +70,7 @@ bool BuildingsDomainController::IsUnlocked(MapObjectType type) const {
 }
 
 const BuildingDefinition* BuildingsDomainController::GetDefinition(MapObjectID id) const {
-    const auto found =
-        std::find_if(m_buildingsDefs.begin(), m_buildingsDefs.end(),
-                     [&](const BuildingDefinition& building) { return building.mapObjectId == id; });
-    return found == m_buildingsDefs.end() ? nullptr : &*found;
+    return FindBy(m_buildingsDefs, id, &BuildingDefinition::mapObjectId);
 }
 
 bool BuildingsDomainController::HasInQueue(MapObjectID id) const { return Contains(m_buildingsQueue, id); }

@@ -6,6 +6,7 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/CampaignTables.h"
 #include "engine/base/Contains.h"
+#include "engine/base/FindBy.h"
 
 #include <algorithm>
 
@@ -105,9 +106,7 @@ Mine* MineDomainController::GetMine(int id) const {
 }
 
 MineDomainController::MineShipPair* MineDomainController::GetMineShipPair(int id) const {
-    const auto found = std::find_if(m_mineMap.begin(), m_mineMap.end(),
-                                    [id](const auto& pair) { return pair->mine.Id() == id; });
-    return found == m_mineMap.end() ? nullptr : found->get();
+    return FindBy(m_mineMap, id, [](const auto& pair) { return pair->mine.Id(); });
 }
 
 bool MineDomainController::IsMineVisible(int id) const {

@@ -1,5 +1,8 @@
 #include "economy/trade/OrderCollection.h"
 
+#include "engine/base/Contains.h"
+#include "engine/base/FindBy.h"
+
 #include <algorithm>
 
 bool OrderCollection::Contains(const Order& order) const {
@@ -7,8 +10,7 @@ bool OrderCollection::Contains(const Order& order) const {
 }
 
 bool OrderCollection::IsCompleted(const Order& order) const {
-    return std::find(m_completedOrderIds.begin(), m_completedOrderIds.end(), order.id) !=
-           m_completedOrderIds.end();
+    return ::Contains(m_completedOrderIds, order.id);
 }
 
 bool OrderCollection::AllOrdersCompleted() const { return !m_orders.empty() && UncompletedCount() <= 0; }
@@ -35,7 +37,6 @@ int OrderCollection::TierCompletedOrdersCount(int tier) const {
 }
 
 void OrderCollection::SetOrderCompleted(int id) {
-    const auto order =
-        std::find_if(m_orders.begin(), m_orders.end(), [id](const Order& each) { return each.id == id; });
-    if (order != m_orders.end() && !IsCompleted(*order)) m_completedOrderIds.push_back(id);
+    const Order* order = FindBy(m_orders, id, &Order::id);
+    if (order && !IsCompleted(*order)) m_completedOrderIds.push_back(id);
 }

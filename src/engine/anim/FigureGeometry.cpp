@@ -2,6 +2,7 @@
 
 #include "engine/anim/Figure.h"
 #include "engine/base/Contains.h"
+#include "engine/base/FindBy.h"
 #include "engine/gfx/MeshStore.h"
 
 #include <algorithm>
@@ -83,9 +84,8 @@ Bounds FigureGeometry::Bend(Figure& figure, Vertex* out) const {
 }
 
 Bounds FigureGeometry::BoundsOf(const Figure& figure) const {
-    const auto found = std::find_if(m_entries.begin(), m_entries.end(),
-                                    [&](const Entry& entry) { return entry.figure == &figure; });
-    return found != m_entries.end() ? found->bounds : Bounds();
+    const Entry* entry = FindBy(m_entries, &figure, &Entry::figure);
+    return entry ? entry->bounds : Bounds();
 }
 
 std::vector<FigureGeometry::Run> FigureGeometry::RunsOf(std::span<Figure* const> figures) const {

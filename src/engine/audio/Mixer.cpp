@@ -1,5 +1,6 @@
 #include "engine/audio/Mixer.h"
 
+#include "engine/base/FindBy.h"
 #include "engine/base/Log.h"
 
 #include <AL/al.h>
@@ -109,9 +110,8 @@ Mixer::Mixer(Services& services, Output output) : m_time(services) {
 Mixer::~Mixer() = default;
 
 Mixer::Voice* Mixer::Find(VoiceId id) const {
-    const auto found =
-        std::find_if(m_voices.begin(), m_voices.end(), [id](const auto& voice) { return voice->id == id; });
-    return found == m_voices.end() || (*found)->isStopping ? nullptr : found->get();
+    Voice* voice = FindBy(m_voices, id, &Voice::id);
+    return voice && !voice->isStopping ? voice : nullptr;
 }
 
 bool Mixer::MakeRoomFor(const Settings& settings) {

@@ -1,5 +1,6 @@
 #include "engine/base/Fields.h"
 
+#include "engine/base/FindBy.h"
 #include "engine/base/ParseNumber.h"
 
 #include <algorithm>
@@ -24,8 +25,7 @@ bool ClassInfo::IsA(const ClassInfo& other) const {
 
 const FieldInfo* ClassInfo::FindField(std::string_view name) const {
     for (const ClassInfo* info = this; info; info = info->m_base)
-        for (const FieldInfo& field : info->m_fields)
-            if (field.name == name) return &field;
+        if (const FieldInfo* field = FindBy(info->m_fields, name, &FieldInfo::name)) return field;
     return nullptr;
 }
 

@@ -1,11 +1,11 @@
 #include "engine/gfx/Model.h"
 
 #include "engine/anim/Clip.h"
+#include "engine/base/FindBy.h"
 
 #include <glm/gtc/matrix_transform.hpp>
 #include <glm/gtc/quaternion.hpp>
 
-#include <algorithm>
 #include <cmath>
 
 void Vertex::SetNormal(const Vec3& direction) {
@@ -23,11 +23,7 @@ int Model::FindNode(std::string_view nodeName) const {
     return -1;
 }
 
-Clip* Model::FindClip(std::string_view clipName) const {
-    for (const std::shared_ptr<Clip>& clip : clips)
-        if (clip->Name() == clipName) return clip.get();
-    return nullptr;
-}
+Clip* Model::FindClip(std::string_view clipName) const { return FindBy(clips, clipName, &Clip::Name); }
 
 Mat4 Model::RestPlace(int node) const {
     Mat4 place(1);

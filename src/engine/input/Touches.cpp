@@ -1,5 +1,7 @@
 #include "engine/input/Touches.h"
 
+#include "engine/base/FindBy.h"
+
 #include <algorithm>
 #include <utility>
 
@@ -30,9 +32,8 @@ void Touches::BeginFrame() {
 
 // A finger begins or ends at most once a frame: what comes after that has to wait for the next one.
 bool Touches::Accept(const Report& report) {
-    const auto touch = std::find_if(m_touches.begin(), m_touches.end(),
-                                    [&](const Touch& known) { return known.finger == report.finger; });
-    if (touch == m_touches.end()) {
+    Touch* touch = FindBy(m_touches, report.finger, &Touch::finger);
+    if (!touch) {
         if (report.phase == TouchPhase::Began) m_touches.push_back({report.finger, report.position});
         return true;    // a finger that nobody saw going down can't do anything else
     }

@@ -1,19 +1,17 @@
 #include "films/tuskhold/TuskholdSelectable.h"
 
+#include "engine/base/FindBy.h"
 #include "engine/input/Collider.h"
 #include "films/tuskhold/TuskholdMain.h"
 
 #include <glm/geometric.hpp>
-
-#include <algorithm>
 
 FIELDS(TuskholdSelectable, Component, optional(type), optional(m_radius))
 
 void TuskholdSelectable::OnCreate() {
     m_main = GetObject().GetAbove<TuskholdMain>();
     const auto& kids = GetObject().Children();
-    const auto ring = std::ranges::find(kids, "selection", &Object::Name);
-    if (ring != kids.end()) m_selection = *ring;
+    m_selection = FindBy(kids, "selection", &Object::Name);
     SetSelected(false);
     if (const Collider* collider = GetObject().Get<Collider>();
         collider && (collider->shape == Collider::Shape::Ball || collider->shape == Collider::Shape::Capsule))

@@ -5,6 +5,7 @@
 #include "core/TelemetryRecords.h"
 #include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
+#include "engine/base/FindBy.h"
 #include "liveops/FeatureLockController.h"
 #include "liveops/events/CustomCampaignController.h"
 #include "liveops/events/TimedEventsController.h"
@@ -111,9 +112,7 @@ std::vector<const OfferDefinition*> OffersDomainController::GetActiveOffers() co
 }
 
 const OfferDefinition* OffersDomainController::GetOffer(OfferType type) const {
-    for (const OfferDefinition& offer : OfferDefinition::All())
-        if (offer.type == type) return &offer;
-    return nullptr;
+    return FindBy(OfferDefinition::All(), type, &OfferDefinition::type);
 }
 
 std::vector<OfferType> OffersDomainController::GetActiveOffersToShowOnGameStart() const {
@@ -215,10 +214,8 @@ void OffersDomainController::Deactivate(InAppId inAppId) {
         m_timedEventsController->Deactivate(EnumName(OfferType::NoAdsDiscount));
         return;
     }
-    const std::vector<OfferDefinition>& offers = OfferDefinition::All();
-    const auto offer = std::find_if(offers.begin(), offers.end(),
-                                    [product](const auto& each) { return each.inAppId == product; });
-    if (offer != offers.end()) m_timedEventsController->Deactivate(EnumName(offer->type));
+    if (const OfferDefinition* offer = FindBy(OfferDefinition::All(), product, &OfferDefinition::inAppId))
+        m_timedEventsController->Deactivate(EnumName(offer->type));
 }
 
 void OffersDomainController::ApplyOfferInApp(InAppId inAppId) {

@@ -6,6 +6,7 @@
 #include "data/GameDataDomainController.h"
 #include "economy/camp/MainCampWallet.h"
 #include "engine/base/Contains.h"
+#include "engine/base/FindBy.h"
 #include "liveops/tasks/TaskFactory.h"
 #include "progression/relics/RelicDomainController.h"
 
@@ -36,11 +37,7 @@ TimeSpan Season::NextTasksIn() const {
     return now.Date().AddDays(1) - now;
 }
 
-Task* Season::GetTask(int id) const {
-    const auto found = std::find_if(m_taskList.begin(), m_taskList.end(),
-                                    [id](const auto& task) { return task->Id() == id; });
-    return found == m_taskList.end() ? nullptr : found->get();
-}
+Task* Season::GetTask(int id) const { return FindBy(m_taskList, id, &Task::Id); }
 
 bool Season::NewTasksTomorrow() const {
     return m_taskList.size() != m_gameDataDC->GetSeasonTasksDefs().size();

@@ -8,6 +8,7 @@
 #include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/GameState.h"
+#include "engine/base/FindBy.h"
 #include "engine/base/Log.h"
 #include "liveops/FeatureLockController.h"
 #include "liveops/season/Season.h"
@@ -140,9 +141,8 @@ Json SeasonDomainController::GetJSON() const { return m_currentSeason ? m_curren
 std::unique_ptr<Season> SeasonDomainController::Restore(const Json& saved) const {
     const std::vector<SeasonDefinition>& seasons = m_gameDataDC->GetSeasonDefs();
     const int id = saved["defId"].ToInt();
-    const auto definition = std::find_if(seasons.begin(), seasons.end(),
-                                         [id](const SeasonDefinition& season) { return season.id == id; });
-    if (definition == seasons.end()) return nullptr;
+    const SeasonDefinition* definition = FindBy(seasons, id, &SeasonDefinition::id);
+    if (!definition) return nullptr;
     auto season = m_services.Make<Season>(*definition);
     season->PopulateJSON(saved);
     return season;

@@ -4,6 +4,7 @@
 #include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "engine/base/Contains.h"
+#include "engine/base/FindBy.h"
 #include "liveops/tasks/TaskFactory.h"
 
 #include <algorithm>
@@ -30,22 +31,12 @@ void TasksDomainController::Shutdown() {
 
 const TaskDefinition* TasksDomainController::FindDefinition(int id) const {
     if (!m_tasksData) return nullptr;
-    const auto found = std::find_if(m_tasksData->begin(), m_tasksData->end(),
-                                    [id](const TaskDefinition& taskDef) { return taskDef.id == id; });
-    return found == m_tasksData->end() ? nullptr : &*found;
+    return FindBy(*m_tasksData, id, &TaskDefinition::id);
 }
 
-Task* TasksDomainController::FindRunning(int id) const {
-    const auto found = std::find_if(m_allRunningTasks.begin(), m_allRunningTasks.end(),
-                                    [id](const auto& task) { return task->Id() == id; });
-    return found == m_allRunningTasks.end() ? nullptr : found->get();
-}
+Task* TasksDomainController::FindRunning(int id) const { return FindBy(m_allRunningTasks, id, &Task::Id); }
 
-Task* TasksDomainController::GetCurrentTask(int id) const {
-    const auto found = std::find_if(m_currentTasks.begin(), m_currentTasks.end(),
-                                    [id](const Task* task) { return task->Id() == id; });
-    return found == m_currentTasks.end() ? nullptr : *found;
-}
+Task* TasksDomainController::GetCurrentTask(int id) const { return FindBy(m_currentTasks, id, &Task::Id); }
 
 std::vector<Task*> TasksDomainController::GetCurrentCompletedTasks() const {
     std::vector<Task*> completed = m_currentTasks;

@@ -11,6 +11,7 @@
 #include "economy/camp/GameState.h"
 #include "economy/mines/MineDomainController.h"
 #include "engine/base/Contains.h"
+#include "engine/base/FindBy.h"
 #include "engine/base/Log.h"
 #include "liveops/shop/ValorGeneratorDomainController.h"
 #include "progression/chiefs/Manager20DomainController.h"
@@ -65,9 +66,7 @@ void LootboxDomainController::Initialize() {
 }
 
 const Lootbox* LootboxDomainController::GetLootbox(int id) const {
-    for (const Lootbox& lootbox : m_manager20Lootboxes)
-        if (lootbox.id == id) return &lootbox;
-    return nullptr;
+    return FindBy(m_manager20Lootboxes, id, &Lootbox::id);
 }
 
 void LootboxDomainController::Reset() {

@@ -8,6 +8,7 @@
 #include "data/InventoryDomainController.h"
 #include "data/definitions/StatModifierHelper.h"
 #include "economy/bonuses/StatModifierDomainController.h"
+#include "engine/base/FindBy.h"
 
 #include <algorithm>
 
@@ -112,9 +113,8 @@ std::optional<int> ManagerDomainController::GetAssignedMine(const Manager& manag
 }
 
 Manager* ManagerDomainController::GetAssignedManager(int mineId) const {
-    for (const Assignment& each : m_assignments)
-        if (each.mineId == mineId) return each.manager;
-    return nullptr;
+    const Assignment* assignment = FindBy(m_assignments, mineId, &Assignment::mineId);
+    return assignment ? assignment->manager : nullptr;
 }
 
 Manager::ManagerStatModsMultipliers ManagerDomainController::GetMultipliers(const Manager& manager) const {

@@ -1,6 +1,7 @@
 #include "progression/chiefs/ManagerInventory.h"
 
 #include "data/GameDataDomainController.h"
+#include "engine/base/FindBy.h"
 #include "engine/base/Log.h"
 
 #include <algorithm>
@@ -25,11 +26,7 @@ bool ManagerInventory::AddManager(int id, int count, int level) {
     return true;
 }
 
-Manager20* ManagerInventory::GetManager(int id) const {
-    const auto found = std::find_if(m_managers.begin(), m_managers.end(),
-                                    [id](const auto& manager) { return manager->Id() == id; });
-    return found == m_managers.end() ? nullptr : found->get();
-}
+Manager20* ManagerInventory::GetManager(int id) const { return FindBy(m_managers, id, &Manager20::Id); }
 
 int ManagerInventory::GetDuplicateCount(int id) const {
     const int* count = m_collectedCardMap.Find(id);

@@ -3,11 +3,10 @@
 #include "core/TimeMetricsService.h"
 #include "core/TimeProvider.h"
 #include "economy/camp/GameState.h"
+#include "engine/base/FindBy.h"
 #include "liveops/tasks/TaskFactory.h"
 #include "presentation/ToastController.h"
 #include "progression/relics/RelicDomainController.h"
-
-#include <algorithm>
 
 namespace {
 struct Achievement {
@@ -101,16 +100,10 @@ void AchievementsDomainController::UnlockAnniversaryRelics() {
     }
 }
 
-const Task* AchievementsDomainController::GetTask(int id) const {
-    const auto found = std::find_if(m_taskList.begin(), m_taskList.end(),
-                                    [id](const auto& task) { return task->Id() == id; });
-    return found == m_taskList.end() ? nullptr : found->get();
-}
+const Task* AchievementsDomainController::GetTask(int id) const { return FindBy(m_taskList, id, &Task::Id); }
 
 const Task* AchievementsDomainController::GetTaskByRelicId(int relicId) const {
-    const auto found = std::find_if(m_taskList.begin(), m_taskList.end(),
-                                    [relicId](const auto& task) { return RelicOf(*task) == relicId; });
-    return found == m_taskList.end() ? nullptr : found->get();
+    return FindBy(m_taskList, relicId, [](const auto& task) { return RelicOf(*task); });
 }
 
 std::string AchievementsDomainController::GetAllTasksReadableData() const {

@@ -6,8 +6,7 @@
 #include "economy/camp/CampaignTables.h"
 #include "economy/camp/GameState.h"
 #include "engine/base/Contains.h"
-
-#include <algorithm>
+#include "engine/base/FindBy.h"
 
 void RelicDomainController::Initialize() {
     m_relics = RelicDefinition::Factory::Create();
@@ -15,9 +14,7 @@ void RelicDomainController::Initialize() {
 }
 
 const RelicDefinition* RelicDomainController::GetRelic(int id) const {
-    const auto found = std::find_if(m_relics.begin(), m_relics.end(),
-                                    [id](const RelicDefinition& relic) { return relic.id == id; });
-    return found == m_relics.end() ? nullptr : &*found;
+    return FindBy(m_relics, id, &RelicDefinition::id);
 }
 
 bool RelicDomainController::IsUnlocked(int id) const { return Contains(m_unlockedIds, id); }

@@ -6,6 +6,7 @@
 #include "data/InventoryDomainController.h"
 #include "data/definitions/StatModifierHelper.h"
 #include "economy/bonuses/StatModifierDomainController.h"
+#include "engine/base/FindBy.h"
 
 #include <algorithm>
 
@@ -49,11 +50,7 @@ void RoomDomainController::Reset() {
     ReassignStatMods();
 }
 
-const Room* RoomDomainController::GetRoom(RoomType type) const {
-    const auto found = std::find_if(m_rooms.begin(), m_rooms.end(),
-                                    [type](const auto& room) { return room->Type() == type; });
-    return found == m_rooms.end() ? nullptr : found->get();
-}
+const Room* RoomDomainController::GetRoom(RoomType type) const { return FindBy(m_rooms, type, &Room::Type); }
 
 int RoomDomainController::LockedRoomsCount() const {
     return static_cast<int>(m_gameDataDC->GetRoomDefinitions().size() - m_rooms.size());

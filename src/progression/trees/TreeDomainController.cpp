@@ -7,6 +7,7 @@
 #include "data/definitions/MapModifier.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "engine/base/Contains.h"
+#include "engine/base/FindBy.h"
 #include "progression/trees/MapModifierController.h"
 
 #include <algorithm>
@@ -33,9 +34,7 @@ void TreeDomainController::Reset() {
 }
 
 SkillNode* TreeDomainController::GetSkill(HexCoord position) const {
-    const auto found = std::find_if(m_skills.begin(), m_skills.end(),
-                                    [&](const SkillNode* node) { return node->positionId == position; });
-    return found == m_skills.end() ? nullptr : *found;
+    return FindBy(m_skills, position, &SkillNode::positionId);
 }
 
 bool TreeDomainController::IsSkillUnlocked(HexCoord position) const {

@@ -1,16 +1,13 @@
 #include "scene/camera/TouchHelper.h"
 
+#include "engine/base/FindBy.h"
 #include "engine/input/Pointer.h"
-
-#include <algorithm>
 
 void TouchHelper::Update() {
     std::erase_if(m_fingers, &Touch::IsOver);    // their end was seen in the last frame
     if (m_touches->All().empty()) m_fingers.clear();
     for (const Touch& touch : m_touches->All()) {
-        const auto known = std::find_if(m_fingers.begin(), m_fingers.end(),
-                                        [&](const Touch& finger) { return finger.finger == touch.finger; });
-        if (known != m_fingers.end())
+        if (Touch* known = FindBy(m_fingers, touch.finger, &Touch::finger))
             *known = touch;
         else if (touch.phase == TouchPhase::Began && !m_pointerEvents->IsOverInterface(touch.position))
             m_fingers.push_back(touch);

@@ -2,6 +2,7 @@
 
 #include "engine/anim/ParticleSystem.h"
 #include "engine/base/Contains.h"
+#include "engine/base/FindBy.h"
 #include "engine/gfx/MeshRenderer.h"
 #include "engine/scene/NodeFile.h"
 #include "scene/camera/CameraRig.h"
@@ -72,10 +73,7 @@ void MapLayout::RebuildFogOfWar() {
 }
 
 MapObjectComponent* MapLayout::GetMapObject(MapObjectID id) const {
-    const auto found =
-        std::find_if(m_mapObjects.begin(), m_mapObjects.end(),
-                     [id](const MapObjectComponent* object) { return object->GetMapObjectID() == id; });
-    return found == m_mapObjects.end() ? nullptr : *found;
+    return FindBy(m_mapObjects, id, &MapObjectComponent::GetMapObjectID);
 }
 
 void MapLayout::UpdateMapObject(const std::shared_ptr<MapObjectRenderData>& data) {

@@ -3,6 +3,7 @@
 #include "economy/camp/BuildingsDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/mines/MineDomainController.h"
+#include "engine/base/FindBy.h"
 #include "presentation/sound/AudioSystem.h"
 #include "scene/map/MapLayout.h"
 #include "screens/economy/beacon/BeaconController.h"
@@ -80,10 +81,7 @@ const Opener kOpeners[] = {
      OpenBuilding},
 };
 
-const Opener* OpenerOf(MainMenuToggleType type) {
-    const auto found = std::ranges::find(kOpeners, type, &Opener::toggle);
-    return found == std::end(kOpeners) ? nullptr : found;
-}
+const Opener* OpenerOf(MainMenuToggleType type) { return FindBy(kOpeners, type, &Opener::toggle); }
 }    // namespace
 
 HomeBuildingPanelController::HomeBuildingPanelController(HomeContext& context) : m_homeContext(context) {}

@@ -1,6 +1,7 @@
 #include "screens/home/HomeEntrances.h"
 
 #include "economy/camp/CampaignDomainController.h"
+#include "engine/base/FindBy.h"
 #include "liveops/tutorial/TutorialDomainController.h"
 #include "presentation/ViewTransitionController.h"
 #include "screens/economy/expeditions/ExpeditionTeams.h"
@@ -20,8 +21,6 @@
 #include "screens/progression/newCamp/PrestigeController.h"
 #include "screens/progression/runes/RoomController.h"
 #include "screens/settings/Settings.h"
-
-#include <algorithm>
 
 FIELDS(HomeWidgetController, EntityController)
 
@@ -95,10 +94,7 @@ const std::vector<GreetingPopup> kGreetings = {
     {Greet<ChapterInfoController>, &HomeActivity::TransitionData::showChapterInfo},
 };
 
-const Entrance* EntranceOf(HomeButton button) {
-    const auto found = std::ranges::find(kEntrances, button, &Entrance::button);
-    return found == std::end(kEntrances) ? nullptr : found;
-}
+const Entrance* EntranceOf(HomeButton button) { return FindBy(kEntrances, button, &Entrance::button); }
 }    // namespace
 
 bool HomeEntrances::IsThere(HomeButton button) { return EntranceOf(button) != nullptr; }

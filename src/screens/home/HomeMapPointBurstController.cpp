@@ -4,11 +4,10 @@
 #include "core/Random.h"
 #include "data/ItemCollection.h"
 #include "economy/mines/OreOrbDomainController.h"
+#include "engine/base/FindBy.h"
 #include "presentation/ViewEventController.h"
 #include "scene/map/MapLayout.h"
 #include "screens/home/HomeContext.h"
-
-#include <algorithm>
 
 using BurstType = PointBurst::PointBurstType;
 
@@ -39,11 +38,10 @@ void HomeMapPointBurstController::HandleShipUnloaded(int mineId, const ItemColle
 
 void HomeMapPointBurstController::HandleProductionFinished(ItemProducerType producerType, ItemType itemType,
                                                            int count) {
-    const auto waiting = std::ranges::find(m_productionQueue, itemType, &ProductionQueueEntry::itemType);
-    if (waiting == m_productionQueue.end())
-        m_productionQueue.push_back({producerType, itemType, static_cast<float>(count)});
-    else
+    if (auto* waiting = FindBy(m_productionQueue, itemType, &ProductionQueueEntry::itemType))
         waiting->count += static_cast<float>(count);
+    else
+        m_productionQueue.push_back({producerType, itemType, static_cast<float>(count)});
 }
 
 void HomeMapPointBurstController::ShowNextProduction() {

@@ -1,5 +1,6 @@
 #include "screens/home/MainMenuView.h"
 
+#include "engine/base/FindBy.h"
 #include "engine/scene/FieldPath.h"
 
 #include <algorithm>
@@ -27,8 +28,7 @@ void MainMenuView::HandleToggleClicked(MainMenuToggleType type, bool isOn) {
 }
 
 MainMenuToggle* MainMenuView::GetToggle(MainMenuToggleType type) const {
-    const auto found = std::ranges::find(m_toggles, type, &MainMenuToggle::toggleType);
-    return found == m_toggles.end() ? nullptr : *found;
+    return FindBy(m_toggles, type, &MainMenuToggle::toggleType);
 }
 
 void MainMenuView::SetToggle(MainMenuToggleType type, bool isOn) {

@@ -1,14 +1,13 @@
 #include "screens/economy/tribe/TribeViewRenderData.h"
 
 #include "economy/mines/BeaconDomainController.h"
+#include "engine/base/FindBy.h"
 #include "liveops/FeatureLockController.h"
 #include "liveops/season/SeasonDomainController.h"
 #include "liveops/shop/ShopDomainController.h"
 #include "progression/runes/RoomDomainController.h"
 #include "screens/economy/orders/OrderDesk.h"
 #include "services/ads/AdDomainController.h"
-
-#include <algorithm>
 
 namespace {
 struct Lock {
@@ -59,8 +58,6 @@ bool TribeViewRenderData::Factory::HasNews(TribeWay way) const {
 }
 
 int TribeViewRenderData::Factory::LockOf(TribeWay way) const {
-    const auto lock = std::ranges::find(kLocks, way, &Lock::way);
-    return lock == std::end(kLocks) || m_featureLockController->IsFeatureUnlocked(lock->feature)
-               ? 0
-               : lock->shipment;
+    const Lock* lock = FindBy(kLocks, way, &Lock::way);
+    return !lock || m_featureLockController->IsFeatureUnlocked(lock->feature) ? 0 : lock->shipment;
 }

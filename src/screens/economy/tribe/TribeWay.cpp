@@ -1,5 +1,6 @@
 #include "screens/economy/tribe/TribeWay.h"
 
+#include "engine/base/FindBy.h"
 #include "presentation/ViewTransitionController.h"
 #include "screens/economy/beacon/BeaconController.h"
 #include "screens/economy/orders/OrdersSide.h"
@@ -13,8 +14,6 @@
 #include "screens/progression/relics/Relics.h"
 #include "screens/progression/runes/RoomController.h"
 #include "screens/progression/trees/PermanentTree.h"
-
-#include <algorithm>
 
 namespace {
 template <class Panel>
@@ -44,10 +43,7 @@ const Way kWays[] = {
     {TribeWay::Shop, EnterScreen<ShopActivity>},
 };
 
-const Way* Find(TribeWay way) {
-    const auto found = std::ranges::find(kWays, way, &Way::to);
-    return found == std::end(kWays) ? nullptr : found;
-}
+const Way* Find(TribeWay way) { return FindBy(kWays, way, &Way::to); }
 }    // namespace
 
 bool LeadsAnywhere(TribeWay way) { return Find(way) != nullptr; }

@@ -1,12 +1,11 @@
 #include "screens/liveops/shop/ShopFullView.h"
 
 #include "economy/camp/CampaignDomainController.h"
+#include "engine/base/FindBy.h"
 #include "engine/ui/ScrollView.h"
 #include "screens/liveops/shop/ShopRenderData.h"
 #include "screens/liveops/shop/sections/ShopOffersSection.h"
 #include "screens/liveops/shop/sections/ShopRouletteSection.h"
-
-#include <algorithm>
 
 FIELDS(ShopFullView, HudView, required(m_scrollRect), required(m_springSale), required(m_offers),
        required(m_roulette))
@@ -50,9 +49,9 @@ void ShopFullView::ShowRoulette(int prizeIndex, Done onStopped) {
 void ShopFullView::ScrollToSection(ShopSection section) {
     if (section == ShopSection::Undefined) return;
     const std::vector<ShopSectionView*> sections = Sections();
-    const auto target = std::ranges::find(sections, section, &ShopSectionView::Section);
-    if (target == sections.end() || !(*target)->IsActive()) return;
-    m_scrollRect->GlideTo(*(*target)->GetObject().Get<Rectangle>(), 1);
+    const ShopSectionView* target = FindBy(sections, section, &ShopSectionView::Section);
+    if (!target || !target->IsActive()) return;
+    m_scrollRect->GlideTo(*target->GetObject().Get<Rectangle>(), 1);
 }
 
 float ShopFullView::GetScrollPosition() const { return m_scrollRect->ScrolledShare().y; }

@@ -1,11 +1,10 @@
 #include "screens/progression/oldChiefs/ManagerLootbox.h"
 
+#include "engine/base/FindBy.h"
 #include "progression/chests/LootboxDomainController.h"
 #include "progression/chiefs/ManagerDomainController.h"
 #include "screens/progression/chests/LootboxShopItemTileView.h"
 #include "screens/progression/oldChiefs/ManagerInfoController.h"
-
-#include <algorithm>
 
 FIELDS(ManagerLootboxView, ManagerPopupView, required(m_lootboxes))
 FIELDS(ManagerLootboxController, EntityController)
@@ -38,9 +37,8 @@ void ManagerLootboxController::ShowData(ManagerLootboxView& view) {
 }
 
 void ManagerLootboxController::HandleLootboxClicked(int id) {
-    const auto& lootboxes = m_lootboxDC->ManagerLootboxes();
-    const auto lootbox = std::ranges::find(lootboxes, id, &LootboxBasic::id);
-    if (lootbox == lootboxes.end() || !m_lootboxDC->OpenLootbox(*lootbox)) return;
+    const LootboxBasic* lootbox = FindBy(m_lootboxDC->ManagerLootboxes(), id, &LootboxBasic::id);
+    if (!lootbox || !m_lootboxDC->OpenLootbox(*lootbox)) return;
     m_onManagerReceived();
     Shutdown();
     m_entityControllerFactory->Create<ManagerInfoController>()->Initialize(
