@@ -10,6 +10,7 @@
 #include "liveops/events/CustomCampaignController.h"
 #include "liveops/events/TimedEventsController.h"
 #include "liveops/offers/OfferEvents.h"
+#include "liveops/shop/InAppProduct.h"
 #include "liveops/shop/PaymentNotices.h"
 
 #include <algorithm>
@@ -147,26 +148,10 @@ InAppId OffersDomainController::GetProduct(OfferType type) const {
 }
 
 MapObjectType OffersDomainController::GetMapObjectType(OfferType type) {
-    switch (type) {
-        case OfferType::BuildingTower:
-            return MapObjectType::Tower;
-        case OfferType::BuildingAltar:
-            return MapObjectType::Altar;
-        case OfferType::BuildingThrone:
-            return MapObjectType::Throne;
-        case OfferType::BuildingBarracks:
-            return MapObjectType::Barracks;
-        case OfferType::BuildingTradeHall:
-            return MapObjectType::TradeHall;
-        case OfferType::BuildingCauldron:
-            return MapObjectType::Cauldron;
-        case OfferType::RedRockBooster:
-            return MapObjectType::RedRockBooster;
-        case OfferType::BuildingMinerStatue:
-            return MapObjectType::MinerStatue;
-        default:
-            return MapObjectType::Storage;
-    }
+    const OfferDefinition* offer = FindBy(OfferDefinition::All(), type, &OfferDefinition::type);
+    return offer && offer->controllerType == OfferControllerType::Building
+               ? InAppProduct::Find(offer->inAppId).building.value_or(MapObjectType::Storage)
+               : MapObjectType::Storage;
 }
 
 void OffersDomainController::ForceStop(CampaignType campaign) {

@@ -67,3 +67,9 @@ static_assert(IsInOrder());
 }    // namespace
 
 const InAppProduct& InAppProduct::Find(InAppId id) { return kProducts[static_cast<size_t>(id)]; }
+
+const InAppProduct& InAppProduct::Selling(MapObjectType building) {
+    for (const InAppProduct& product : kProducts)
+        if (product.grant == None && product.building == building) return product;
+    return Find(InAppId::Undefined);
+}

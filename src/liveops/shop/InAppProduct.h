@@ -23,4 +23,6 @@ struct InAppProduct {
         : id(id), shells(shells), grant(grant), building(building), isOneTime(isOneTime) {}
 
     static const InAppProduct& Find(InAppId id);
+    // The one that sells this building by itself, without the gems of an offer. Undefined: nobody does.
+    static const InAppProduct& Selling(MapObjectType building);
 };

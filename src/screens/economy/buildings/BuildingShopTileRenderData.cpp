@@ -5,37 +5,15 @@
 #include "liveops/shop/InAppProduct.h"
 #include "liveops/shop/ShopDomainController.h"
 
-namespace {
-InAppId ProductOf(MapObjectType building) {
-    switch (building) {
-        case MapObjectType::Altar:
-            return InAppId::Altar;
-        case MapObjectType::Throne:
-            return InAppId::Throne;
-        case MapObjectType::Cauldron:
-            return InAppId::Cauldron;
-        case MapObjectType::Barracks:
-            return InAppId::Barracks;
-        case MapObjectType::Tower:
-            return InAppId::Tower;
-        case MapObjectType::TradeHall:
-            return InAppId::TradeHall;
-        case MapObjectType::MinerStatue:
-            return InAppId::MinerStatue;
-        default:
-            return InAppId::Undefined;    // not on its own
-    }
-}
-}    // namespace
-
 std::shared_ptr<BuildingShopTileRenderData> BuildingShopTileRenderData::Factory::Create(
     MapObjectID building) const {
     const auto data = std::make_shared<BuildingShopTileRenderData>();
     data->buildingData = m_buildingRenderDataFactory->Create(building);
     data->imageKey = data->buildingData->imageKey;
-    data->inappid = ProductOf(building.type);
-    data->price = m_shopDC->GetPrice(data->inappid);
-    data->usualShells = InAppProduct::Find(data->inappid).shells;
+    const InAppProduct& product = InAppProduct::Selling(building.type);
+    data->inappid = product.id;
+    data->price = m_shopDC->GetPrice(product.id);
+    data->usualShells = product.shells;
     data->purchased = m_buildingsDC->IsUnlocked(building.type);
     for (const OfferDefinition* offer : m_offersDC->GetActiveOffers()) {
         if (m_offersDC->GetMapObjectType(offer->type) != building.type) continue;
