@@ -5,6 +5,7 @@
 #include "core/TelemetryRecords.h"
 #include "services/online/RemoteConfig.h"
 
+#include <fmt/core.h>
 #include <gtest/gtest.h>
 
 TEST(ABTests, FollowTheRemoteConfiguration) {
@@ -27,6 +28,22 @@ TEST(ABTests, FollowTheRemoteConfiguration) {
     EXPECT_EQ(groups(), "00211221002");
     EXPECT_EQ(game.Get<RemoteConfig>().GetLong(RemoteConfigKey::TOURNAMENT_MAX_SCORE_E), 20);
     EXPECT_EQ(game.Get<RemoteConfig>().GetString(RemoteConfigKey::L_LONG_VALUE), "1");
+}
+
+TEST(RemoteConfig, ReadsAFlagHoweverItIsWritten) {
+    for (const auto& [written, isOn] : {std::pair{"false", false},
+                                        {"0", false},
+                                        {R"("0")", false},
+                                        {R"("False")", false},
+                                        {R"("1")", true},
+                                        {R"("off")", true}}) {    // a slip: the default holds
+        TestGame game;
+        game.folders.WriteUserFile("remoteConfig.json",
+                                   fmt::format(R"({{"B_GENERATOR_DISABLED": {}}})", written));
+        game.Get<RemoteConfig>().Initialize([] {});
+        game.Run(1);
+        EXPECT_EQ(game.Get<RemoteConfig>().GetBool(RemoteConfigKey::B_GENERATOR_DISABLED), isOn) << written;
+    }
 }
 
 TEST(ABTests, AreReportedOnceAWhileAfterTheConfigurationIsThere) {

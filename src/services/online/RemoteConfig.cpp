@@ -7,6 +7,7 @@
 
 #include <strings.h>
 
+#include <optional>
 #include <utility>
 
 namespace {
@@ -32,12 +33,20 @@ Json Defaults() {
 }
 
 // Numbers and flags may come as texts, but a slip of the pen must not count as 0.
-bool CanReplace(const Json& usual, const Json& value) {
+std::optional<double> ToNumber(const Json& value) { return ParseNumber<double>(value.ToText()); }
+
+std::optional<bool> ToFlag(const Json& value) {
+    if (value.GetKind() == Json::Kind::Bool) return value.ToBool();
+    if (const std::optional<double> number = ToNumber(value)) return *number != 0;
     const std::string text = value.ToText();
-    if (usual.IsNumber()) return value.IsNumber() || ParseNumber<double>(text);
-    if (usual.GetKind() == Json::Kind::Bool)
-        return value.GetKind() == Json::Kind::Bool || value.ToBool() ||
-               strcasecmp(text.c_str(), "false") == 0;
+    if (strcasecmp(text.c_str(), "true") == 0) return true;
+    if (strcasecmp(text.c_str(), "false") == 0) return false;
+    return std::nullopt;
+}
+
+bool CanReplace(const Json& usual, const Json& value) {
+    if (usual.IsNumber()) return ToNumber(value).has_value();
+    if (usual.GetKind() == Json::Kind::Bool) return ToFlag(value).has_value();
     return usual.IsText() && !value.IsAbsent() && !value.IsNull();
 }
 }    // namespace
@@ -74,6 +83,8 @@ void RemoteConfig::TellSlips() const {
             LogWarning(this, "The operator's \"{}\" can't be {}, so its default holds", name,
                        WriteJson(value));
 }
+
+bool RemoteConfig::GetBool(RemoteConfigKey key) const { return ToFlag(Get(key)).value_or(false); }
 
 std::string RemoteConfig::GetString(RemoteConfigKey key) const {
     const Json& value = Get(key);

@@ -29,7 +29,7 @@ public:
     // Asks for the operator's values. Goes on, once, when they are there, or after 3 seconds of game time.
     void Initialize(std::function<void()> onComplete);
 
-    bool GetBool(RemoteConfigKey key) const { return Get(key).ToBool(); }
+    bool GetBool(RemoteConfigKey key) const;
     int64_t GetLong(RemoteConfigKey key) const { return Get(key).ToInt64(); }
     double GetDouble(RemoteConfigKey key) const { return Get(key).ToDouble(); }
     std::string GetString(RemoteConfigKey key) const;
