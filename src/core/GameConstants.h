@@ -14,8 +14,8 @@ class GameConstants {
 public:
     // Rewarded ads and the gifts on the map.
     float adWelcomeBackMinIdleSeconds = 300;
-    float adMineBoostDurationSeconds = 3600;
-    float adMineBoostValue = 1.2f;
+    float adMineBoostDurationSeconds = 3600;    // of an older boost, which nothing gives any more
+    float adMineBoostValue = 1.2f;              // likewise
     float adOnBootDelaySeconds = 10;
     std::array<int, 9> adHardCurrencyReward = {5, 5, 5, 5, 5, 5, 7, 7, 10};    // one is drawn
     int adHardCurrencyRewardLimitation = 100;    // gems given at which the chance of more reaches zero

@@ -9,7 +9,7 @@ class StatModifierDomainController;
 // A timed effect that gives bonuses. They are made when it starts and stay as they are until it ends.
 class BoostStatMod : public TimedEffect {
 public:
-    // For a boost that ended while the game was closed: the replay of that time gives its bonuses for as long
+    // For a boost that ended while the player was away: the replay of that time gives its bonuses for as long
     // as it really ran. A boost that runs now is left alone.
     void ForceRegister();
     void ForceUnregister();

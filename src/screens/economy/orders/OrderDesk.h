@@ -29,7 +29,6 @@ public:
     bool Deliver(OrderType type, int id, const Object& button);
     void ShowReward(const Currency& reward, Source source, const Object& button);
 
-    bool IsLastHallReached() const;    // everything is delivered, and no other hall follows
     bool IsNextHallReady() const;
     bool CheckNextHall();    // the same, and a toast says what it still takes
     // Likewise. Opens it and introduces its chapter; the callback comes when the player has read that.
@@ -40,6 +39,8 @@ public:
     bool AreDailyOrdersWaiting() const;
 
 private:
+    bool IsLastHallReached() const;    // everything is delivered, and no other hall follows
+
     Injected<AudioSystem> m_audioSystem;
     Injected<CampaignDomainController> m_campaignDC;
     Injected<EntityControllerFactory> m_entityControllerFactory;
