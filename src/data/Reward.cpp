@@ -1,5 +1,9 @@
 #include "data/Reward.h"
 
+#include "core/DataRow.h"
+
+#include <fmt/core.h>
+
 std::string Reward::ToString() const { return std::string(Name()) + " " + quantity.ToText(); }
 
 std::string CurrencyReward::ToString() const {
@@ -20,6 +24,14 @@ std::string ManagerReward::ToString() const { return Reward::ToString() + " " + 
 
 std::string ConcreteManagerReward::ToString() const {
     return Reward::ToString() + " manager id: " + std::to_string(managerId);
+}
+
+RewardPtr Reward::Factory::Create(const DataRow& row) {
+    if (!row.Has("rewardType")) return nullptr;
+    row.Amount("rewardQty");    // says so if it is none
+    RewardPtr reward = Create(row.Text("rewardType"), row.Text("rewardQty"));
+    if (!reward) row.Fail(fmt::format("\"rewardType\" can't be \"{}\"", row.Text("rewardType")));
+    return reward;
 }
 
 RewardPtr Reward::Factory::Create(std::string_view type, std::string_view quantity) {

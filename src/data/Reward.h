@@ -9,6 +9,8 @@
 #include <string>
 #include <string_view>
 
+class DataRow;
+
 // Something that a feature promises and grants later. Never changes, so tables and screens share it.
 class Reward {
 public:
@@ -102,6 +104,8 @@ struct GrantedReward {
 
 class Reward::Factory {
 public:
+    // What a row pays by its "rewardType" and "rewardQty"; none without a type.
+    static RewardPtr Create(const DataRow& row);
     // From a currency's or an item's exact name; none if it is neither.
     static RewardPtr Create(std::string_view type, std::string_view quantity);
     static RewardPtr Create(ItemType type, const BigAmount& quantity);

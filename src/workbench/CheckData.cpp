@@ -63,6 +63,8 @@ void CheckGameData(const Json& tables, const fs::path& folder, DataErrors& error
     services.AddExisting<GameFolders>(folders);
     ComposeGame(services);
 
+    DataReport report(errors);
+    CheckFields(tables, folder.parent_path(), report);
     auto& reader = services.Get<GameData>();
     if (!reader.PopulateFrom(tables)) {
         errors.Add("GameData: " + reader.Error());
@@ -71,7 +73,6 @@ void CheckGameData(const Json& tables, const fs::path& folder, DataErrors& error
     services.Get<GameDataCreator>().Initialize();
 
     const auto& data = services.Get<GameDataDomainController>();
-    DataReport report(errors);
     report.Expect(tables["managers"].At(0)["campaignType"].TextView() == "Main", "managers", "row 1",
                   "must be a chief of the main campaign: all of them have as many levels");
     for (const auto& [campaign, section] : {std::pair{CampaignType::Main, "camp/area3"},

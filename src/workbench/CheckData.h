@@ -32,7 +32,10 @@ private:
     DataErrors& m_errors;
 };
 
-// The parts of CheckGameData, each over the tables as the game has read them.
+// A field that nobody reads is misspelt: neither the code that reads the tables names it, nor a formula.
+void CheckFields(const Json& tables, const std::filesystem::path& game, DataReport& report);
+
+// The other parts of CheckGameData, each over the tables as the game has read them.
 void CheckEconomy(const GameDataDomainController& data, DataReport& report);
 void CheckPurchases(const GameDataDomainController& data, DataReport& report);
 void CheckProgress(const GameDataDomainController& data, DataReport& report);

@@ -60,6 +60,9 @@ TEST(CheckData, NamesTheRowOfEveryFault) {
                   "1 of 6 levels change nothing"},
              Case{"tutorial", 10, "type", "BUILD_MINE", "tutorial.json", "wait for the player"},
              Case{"producers", 1, "type", "Refinery", "producers, row 2 (Refinery)", "already"},
+             Case{"tutorial", 0, "rewardType", "Coinz", "tutorial, row 1", "can't be \"Coinz\""},
+             Case{"tutorial", 0, "rewardQty", "some", "tutorial, row 1", "must be an amount"},
+             Case{"tutorial", 0, "rewardTpye", "Coins", "tutorial.json, rewardTpye", "nobody reads"},
          }) {
         Json damaged = sound;
         damaged[c.section].GetItems()[c.row][c.key] = c.value;

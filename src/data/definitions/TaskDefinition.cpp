@@ -11,8 +11,7 @@ TaskDefinition TaskDefinition::Factory::Create(int id, const DataRow& row) {
     task.objectId = row.Text("objectId");
     task.values = {row.Amount("value")};
     task.descriptionKey = row.Text("descriptionKey");
-    if (row.Has("rewardType"))
-        task.rewards = {Reward::Factory::Create(row.Text("rewardType"), row.Text("rewardQty"))};
+    if (RewardPtr reward = Reward::Factory::Create(row)) task.rewards = {std::move(reward)};
     task.earlyFinish = row.Bool("earlyFinish");
     return task;
 }

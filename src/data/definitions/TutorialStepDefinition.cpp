@@ -15,8 +15,7 @@ TutorialStepDefinition TutorialStepDefinition::Factory::Create(const DataRow& ro
     if (step.type == TutorialStepType::UNLOCK_CHAPTER && m_variant->beginsInSecondChapter)
         step.objectId = "2";
     step.value = row.RequiredInt("value");
-    if (row.Has("rewardType"))
-        step.reward = Reward::Factory::Create(row.Text("rewardType"), row.Text("rewardQty"));
+    step.reward = Reward::Factory::Create(row);
     if (row.Has("subtask"))
         step.subTask = std::make_shared<TutorialStepDefinition>(Create(row.Inner("subtask")));
     for (const Json& name : row.GetJson()["tertiaryTasks"].GetItems()) {
