@@ -85,8 +85,8 @@ protected:
         m_subscriptions.Listen(
             inventory.onItemRemoved, [this](ItemType type, float, ItemsSpendReason reason) {
                 if (type != m_itemType) return;
-                const float sold = std::exchange(m_inventoryCount, Held()) - m_inventoryCount;
-                if (reason == ItemsSpendReason::SELL) AddProgressAndCheckState(sold);
+                const float before = std::exchange(m_inventoryCount, Held());
+                if (reason == ItemsSpendReason::SELL) AddProgressAndCheckState(before - m_inventoryCount);
             });
     }
 

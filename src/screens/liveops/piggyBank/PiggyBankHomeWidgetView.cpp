@@ -35,7 +35,7 @@ void PiggyBankHomeWidgetView::UpdateWidget(const PiggyBankRenderData& data) {
 void PiggyBankHomeWidgetView::Show(const PiggyBankRenderData& data) {
     m_fillSlider->SetValue(data.completionRate);
     m_sliderText->SetText(data.collectedAmount.ToText() + "/" + data.maxAmount.ToText());
-    if (std::exchange(m_isFull, data.purchasable) != m_isFull) AskToBeOpened();
+    if (std::exchange(m_isFull, data.purchasable) != data.purchasable) AskToBeOpened();
 }
 
 void PiggyBankHomeWidgetView::AskToBeOpened() {
