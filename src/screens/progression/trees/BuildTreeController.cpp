@@ -41,10 +41,10 @@ void BuildTreeController::UpdateAdditionalViewData() {
 }
 
 void BuildTreeController::HandlePrestigeClicked() {
-    if (!PrestigeUnlocked() || (m_prestigeController->GetPrestigePoints() == 0 && FirstPrestige()))
-        m_toastController->ShowMessage("#STORAGE_KEEP_PLAYING_TO_UNLOCK");
-    else
-        m_entityControllerFactory->Create<PrestigeController>()->Initialize();
+    if (PrestigeUnlocked() && (m_prestigeController->GetPrestigePoints() > 0 || !FirstPrestige()))
+        return m_entityControllerFactory->Create<PrestigeController>()->Initialize();
+    const bool areRunesOpen = m_featureLockController->IsFeatureUnlocked(LockableFeature::RuneStonesTribe);
+    m_toastController->ShowMessage(areRunesOpen ? "#TOAST_SELL_AT_RUNES" : "#STORAGE_KEEP_PLAYING_TO_UNLOCK");
 }
 
 std::vector<std::shared_ptr<ICustomPicker>> BuildTreeController::PickersFor(
