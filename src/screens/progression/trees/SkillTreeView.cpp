@@ -9,6 +9,7 @@
 #include "screens/progression/trees/SkillRenderData.h"
 
 #include <algorithm>
+#include <tuple>
 
 FIELDS(SkillTreeView, HudView, optional(m_bgButton), optional(m_closeButton), required(m_skillDetails),
        required(m_treeScrollRect), optional(m_scrollDefaultPosition), required(m_content), required(m_grid),
@@ -53,9 +54,23 @@ void SkillTreeView::Initialize(const Records& skills) {
         const auto skill = std::ranges::find(skills, *stored, &SkillRenderData::index);
         if (skill != skills.end()) SelectSkill(*skill);
     }
+    const std::string place = ViewHandle() + "ScrollPosition";
     m_treeScrollRect->SetScrolledShare(
-        {m_scrollDefaultPosition.x,
-         m_sessionPrefs->GetFloat(ViewHandle() + "ScrollPosition", m_scrollDefaultPosition.y)});
+        {m_scrollDefaultPosition.x, m_sessionPrefs->GetFloat(place, m_scrollDefaultPosition.y)});
+    if (m_sessionPrefs->HasKey(place)) return;
+    if (const SkillTileView* next = FindNext(skills))
+        m_treeScrollRect->GlideTo(*next->GetObject().Get<Rectangle>(), 0);
+}
+
+// What can be paid now, then what is nearest to the root; none if all that is open is unlocked.
+const SkillTileView* SkillTreeView::FindNext(const Records& skills) const {
+    const auto rank = [](const std::shared_ptr<SkillRenderData>& skill) {
+        const bool isOpen = skill->state == SkillState::ReadyToUnlock;
+        return std::tuple(!isOpen, isOpen && !skill->hasResourcesFunc(), skill->parentsCount);
+    };
+    const auto next = std::ranges::min_element(skills, {}, rank);
+    return next != skills.end() && (*next)->state == SkillState::ReadyToUnlock ? FindTile((*next)->index)
+                                                                               : nullptr;
 }
 
 void SkillTreeView::FitContent(const Records& skills) {

@@ -14,7 +14,8 @@ class SkillDetailsComponent;
 struct SkillRenderData;
 
 // A tree of skills on a board that moves under the finger, and a sheet that shows the chosen one. Remembers
-// that one and how far down the player was, until the camp is sold or left for another.
+// that one and how far down the player was, until the camp is sold or left for another. While it remembers
+// nothing, it opens at the next skill.
 class SkillTreeView : public HudView, public IResetable {
 public:
     using Records = std::vector<std::shared_ptr<SkillRenderData>>;
@@ -44,6 +45,7 @@ protected:
 private:
     void FillTile(SkillTileView& tile, const std::shared_ptr<SkillRenderData>& skill);
     void FitContent(const Records& skills);
+    const SkillTileView* FindNext(const Records& skills) const;
     SkillTileView* FindTile(HexCoord index) const;
     SkillTileView* GetSkillTileViewByIndex(HexCoord index) const;    // none is an error
     void ShowDetails(const std::shared_ptr<SkillRenderData>& skill);
