@@ -127,10 +127,10 @@ TEST(Tutorial, GoesOnWhereItWasLeftAndPaysWhatIsDone) {
     int told = 0;
     Subscriptions listening;
     listening.Listen(tutorial.onStepCompleted, [&](int, const std::string&) { ++told; });
-    const BigAmount boosters = camp.Held(CurrencyType::OrcBooster);
+    const BigAmount coins = camp.Held(CurrencyType::Coins);
     tutorial.SetCurrentStep(0);    // its mine stands
     EXPECT_EQ(tutorial.CurrentStepIndex(), 1);
-    EXPECT_EQ(camp.Held(CurrencyType::OrcBooster), boosters + 1);
+    EXPECT_EQ(camp.Held(CurrencyType::Coins), coins + 25);
     EXPECT_EQ(told, 0);
 
     auto& state = camp.Get<GameState>();
