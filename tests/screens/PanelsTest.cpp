@@ -142,7 +142,7 @@ TEST_F(Panels, TraditionsArePaidInTokens) {
     traditions->Initialize();
     PermanentTreePanelView& view = game.Shown<PermanentTreePanelView>();
     const std::string cell = "SKILL_ID:" + (*first)->positionId.ToString();
-    game.Part(view, cell + ".m_button").Get<BaseButton>()->onClick.Raise();    // perhaps out of sight
+    game.Tap(view, cell + ".m_button");    // the board opens where something can be paid
     EXPECT_EQ(game.Text(view, "m_skillDetails.m_buttonPriceLabel"), price.quantity.ToIdleString());
     game.Tap(view, "m_skillDetails.m_unlockButton");
     EXPECT_TRUE(tree.IsSkillUnlocked((*first)->positionId));
@@ -296,7 +296,7 @@ TEST_F(Panels, SomePlansChangeTheMineThatIsPickedOnTheMap) {
     game.Tap(game.Shown<MainMenuView>(), "MENU_TOGGLE:Skills");
     BuildTreePanelView& view = game.Shown<BuildTreePanelView>();
     const std::string cell = "SKILL_ID:" + plan->positionId.ToString();
-    game.Part(view, cell + ".m_button").Get<BaseButton>()->onClick.Raise();    // far down the board
+    game.Tap(view, cell + ".m_button");    // far down the board, which opens there
     game.Part(view, "m_skillDetails.m_unlockButton").Get<BaseButton>()->onClick.Raise();
     game.Shown<CustomSelectionView>();
     EXPECT_FALSE(tree.IsSkillUnlocked(plan->positionId));
