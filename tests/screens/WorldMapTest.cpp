@@ -80,6 +80,14 @@ TEST_F(WorldMap, ShowsTheWayAndWhatTheCampWouldBring) {
     EXPECT_EQ(game.errors, "");
 }
 
+TEST_F(WorldMap, IsGoneBeforeTheNextLandComes) {
+    Enter<WorldMapActivity>();
+    WaitFor<WorldMapView>();
+    Enter<HomeActivity>();
+    EXPECT_FALSE(game.Get<ViewController>().GetView(WorldMapView::StaticClass()));
+    EXPECT_EQ(game.errors, "");
+}
+
 TEST_F(WorldMap, TellsWhatBuildingsAreWorthBesideAFullPurse) {
     auto& inventory = game.Get<InventoryDomainController>();
     inventory.SetTotalCashEarned(

@@ -14,6 +14,7 @@ public:
 
 private:
     void ShowData(WorldMapView& view) override;
+    void Hide(WorldMapView& view) override { view.Release(); }    // at once: the next screen covers it
     void HandleResetButtonClicked();
     void AskToSell(bool premiumReset);
 
