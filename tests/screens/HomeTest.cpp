@@ -238,6 +238,14 @@ TEST_F(Home, ComesBackAsItWasLeft) {
     EXPECT_NEAR(Context().Map->Rig().GetObject().Position().x, place.x, 0.5);
     Enter(Controller().GetActivityEntranceData());
     EXPECT_EQ(Title(), "closed") << "the panel opens once";
+
+    TapMine(1);    // so near that the camera reaches it only above a panel
+    game.Run(1, 0.05);
+    const float nearest = Context().Map->Rig().GetObject().Position().z;
+    Controller().SelectMapObjectOnReopen({MapObjectType::Mine, 1});
+    Enter(Controller().GetActivityEntranceData());
+    EXPECT_EQ(Title(), "Mine 1");
+    EXPECT_NEAR(Context().Map->Rig().GetObject().Position().z, nearest, 0.5);
     EXPECT_EQ(game.errors, "");
 }
 

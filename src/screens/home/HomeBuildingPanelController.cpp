@@ -128,7 +128,9 @@ void HomeBuildingPanelController::ShowOrdersView(int tier) {
 void HomeBuildingPanelController::ShowMineView(int mineId, bool immediate, ItemTypeCallback onItemSelected) {
     if (!m_mineDC->IsMineUnlocked(mineId)) m_homeContext.MapController->UnlockMine(mineId);
     if (!m_mineDC->IsMineUnlocked(mineId)) return;
-    Mark({.selected = MapObjectID{MapObjectType::Mine, mineId}}, !immediate);
+    const MapObjectID mine{MapObjectType::Mine, mineId};
+    Mark({.selected = mine}, !immediate);
+    if (immediate) m_homeContext.CameraController->ReturnAbovePanel(mine);
     const auto controller = GetController<MineController>();
     m_homeContext.HomeViewController->ShowMineNavigation();
     controller->Initialize(

@@ -44,7 +44,7 @@ void HomeViewCameraRectController::Crop() {
 
 HomeMapCameraController::HomeMapCameraController(HomeContext& context,
                                                  const std::optional<HomeCameraSettings>& settings)
-    : m_homeContext(context), m_viewRect(context.Map->Rig().GetCamera()) {
+    : m_homeContext(context), m_viewRect(context.Map->Rig().GetCamera()), m_lastVisit(settings) {
     // What a panel is about stays in sight.
     m_subscriptions.Listen(m_engine->onResized, [this](IVec2) {
         if (m_isAbovePanel && m_homeContext.Map)
@@ -79,6 +79,14 @@ void HomeMapCameraController::StartAutoSceneScroll(const Vec3& position, bool me
     AimAt(position, menuVisible, speedRate);
     rig.Focus(position, menuVisible ? kMiddleAbovePanel : kMiddle, speedRate, ease, false,
               std::move(onComplete));
+}
+
+void HomeMapCameraController::ReturnAbovePanel(MapObjectID id) {
+    CameraRig& rig = m_homeContext.Map->Rig();
+    rig.SetLowerHalfCovered(true);
+    m_aim = GetMapObjectPosition(id);
+    m_isAbovePanel = true;
+    if (m_lastVisit) rig.JumpTo(m_lastVisit->position);
 }
 
 void HomeMapCameraController::ShowLand(const Vec3& middle, bool isAbovePanel) {

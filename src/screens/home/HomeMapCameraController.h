@@ -61,6 +61,9 @@ public:
                         Done onComplete = nullptr);
     void StartAutoSceneScroll(const Vec3& position, bool menuVisible, float speedRate, Ease ease,
                               Done onComplete = nullptr);
+    // At once to the place where this screen was left with an open panel: without one the view doesn't reach
+    // as far.
+    void ReturnAbovePanel(MapObjectID id);
     // To new land. Whoever drags the map stays where they are.
     void ShowLand(const Vec3& middle, bool isAbovePanel);
     Vec3 GetMapObjectPosition(MapObjectID id) const;
@@ -78,6 +81,7 @@ private:
     Injected<FrameTime> m_time;
     HomeContext& m_homeContext;
     HomeViewCameraRectController m_viewRect;
+    std::optional<HomeCameraSettings> m_lastVisit;
     Vec3 m_aim{0};    // what the last flight was about
     bool m_isAbovePanel = false;
     double m_arrival = 0;    // on the scaled clock
