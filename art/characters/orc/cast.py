@@ -55,3 +55,4 @@ CAST = {
     "hero": (HERO, ("Idle", "Walk", "IdleLoaded", "WalkLoaded", "Mining")),
     "miser": (MISER, ("Idle", "Walk", "IdleLoaded", "WalkLoaded")),
 }
+NEVER_FAR = {"digger", "hero", "miser"}    # videos see them from near

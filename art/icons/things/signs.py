@@ -38,13 +38,11 @@ def film(rng, paint, light="ink"):
         plate(light, [(-0.55, -0.34), (0.05, 0), (-0.55, 0.34)], 0.34, bevel=0.02)
 
 
-def play(rng, paint, edge=None):
+def play(rng, paint, disc):
     outline = [(-0.7, -0.95), (1.0, 0), (-0.7, 0.95)]
     with pose(turn=FACING):
-        if edge:
-            rod(edge, 1.15, 0.2, turn=(90, 0, 0), at=(0, 0.12, 0), sides=32, bevel=0.05)
-        plate(paint, [(x * (0.62 if edge else 1), z * (0.62 if edge else 1)) for x, z in outline], 0.3,
-              bevel=0.06)
+        rod(disc, 1.15, 0.2, turn=(90, 0, 0), at=(0, 0.12, 0), sides=32, bevel=0.05)
+        plate(paint, [(x * 0.62, z * 0.62) for x, z in outline], 0.3, bevel=0.06)
 
 
 def no_ads(rng, paint, bar):
@@ -53,12 +51,11 @@ def no_ads(rng, paint, bar):
         _bar(bar, (-0.95, -0.85), (0.95, 0.85), 0.24, 0.2, -0.25)
 
 
-def lock(rng, body, shackle, opened=False):
+def lock(rng, body, shackle):
     with pose(turn=(-10, 0, 0)):
         box(body, 1.45, 0.6, 1.15, at=(0, 0, -0.4), bevel=0.12)
         bow = [(x * 0.46, 0, z * 0.5 + 0.5) for x, _, z in arc(1, 0, 180, 14)]
-        foot = [] if opened else [(0.46, 0, 0.1)]
-        tube(shackle, foot + bow + [(-0.46, 0, 0.0)], 0.13, at=(0, 0, 0.16 if opened else 0))
+        tube(shackle, [(0.46, 0, 0.1)] + bow + [(-0.46, 0, 0.0)], 0.13)
         rod("ink", 0.16, 0.66, at=(0, 0, -0.3), turn=(90, 0, 0))
         plate("ink", [(-0.06, -0.3), (0.06, -0.3), (0.11, -0.72), (-0.11, -0.72)], 0.64, bevel=0)
 
@@ -158,16 +155,12 @@ def perk(rng, gem, sides, spikes):
           bevel=0.02)
 
 
-def speaker(rng, paint, loud):
+def speaker(rng, paint):
     with pose(turn=FACING, at=(-0.1, 0, 0)):
         plate(paint, [(-0.95, -0.32), (-0.55, -0.32), (0.0, -0.8), (0.0, 0.8), (-0.55, 0.32), (-0.95, 0.32)],
               0.26, bevel=0.05)
-        if loud:
-            for radius in (0.42, 0.85):
-                tube(paint, arc(radius, -48, 48, 12), 0.12, at=(0.12, 0, 0))
-        else:
-            _bar("red", (0.35, -0.35), (1.0, 0.35), 0.22)
-            _bar("red", (0.35, 0.35), (1.0, -0.35), 0.22)
+        for radius in (0.42, 0.85):
+            tube(paint, arc(radius, -48, 48, 12), 0.12, at=(0.12, 0, 0))
 
 
 def note(rng, paint):
@@ -184,14 +177,6 @@ def globe(rng, sea, land):
     for at, size in (((-0.35, -0.82, 0.35), (0.42, 0.2, 0.36)), ((0.42, -0.8, -0.2), (0.36, 0.2, 0.42)),
                      ((-0.3, -0.78, -0.5), (0.26, 0.2, 0.2)), ((0.35, -0.5, 0.72), (0.3, 0.25, 0.2))):
         stone(land, rng, size, points=18, at=at)
-
-
-def letter_box(rng, paper, wax):
-    with pose(turn=FACING):
-        plate(paper, [(-1.05, -0.68), (1.05, -0.68), (1.05, 0.68), (-1.05, 0.68)], 0.2, bevel=0.05)
-        for side in (-1, 1):
-            _bar("dark_wood", (side * 0.92, 0.55), (0, -0.12), 0.09, 0.1, -0.1)
-        rod(wax, 0.26, 0.14, at=(0, -0.16, -0.12), turn=(90, 0, 0), sides=12)
 
 
 def speech(rng, paint, dots):
@@ -384,14 +369,11 @@ def tribe(rng, bone, metal):
             box("ink", 0.05, 0.1, 0.3, at=(x, -0.5, -0.68), bevel=0)
 
 
-def market_arrow(rng, paint, steps):
-    """How far the price has moved."""
-    head = [(0, 0.42), (0.72, -0.2), (0.72, -0.55), (0, 0.02), (-0.72, -0.55), (-0.72, -0.2)]
-    sign = 1 if steps > 0 else -1
+def arrow_up(rng, paint):
+    """It grows."""
     with pose(turn=FACING):
-        for i in range(abs(steps)):
-            z = 0.62 * (i - (abs(steps) - 1) / 2)
-            plate(paint, [(x, sign * y + z) for x, y in head], 0.26, at=(0, -0.04 * i, 0), bevel=0.05)
+        plate(paint, [(0, 0.42), (0.72, -0.2), (0.72, -0.55), (0, 0.02), (-0.72, -0.55), (-0.72, -0.2)], 0.26,
+              bevel=0.05)
 
 
 def hand(rng, skin, cuff):
