@@ -91,6 +91,7 @@ TEST(Developer, CommandsSayWhatIsWrongAndChangeNothing) {
                                            {"chapter 99", "there are chapters 1 to"},
                                            {"event Main", "that is no event"},
                                            {"lose-focus", "the settings name no"},
+                                           {"open Offer Gems1", "there is no offer Gems1"},
                                            {"group TRIBE_MENU other", "other is no ABTestGroupId: NONE"},
                                            {"open Nothing", "there is no such thing; there are Ad, "}})
         EXPECT_THAT(game.Get<DeveloperCommands>().Take(command), testing::StartsWith(problem)) << command;

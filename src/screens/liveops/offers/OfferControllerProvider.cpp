@@ -66,7 +66,8 @@ std::shared_ptr<OfferController> OfferControllerProvider::ShowNoAdsOffer(Done on
     return nullptr;
 }
 
-static const DeveloperCommand kOpenOffer("open Offer", "one of what is sold for shells, open or not",
-                                         [](Services& game, OfferType type) {
-                                             game.Get<OfferControllerProvider>().InitOfferController(type);
-                                         });
+static const DeveloperCommand kOpenOffer(
+    "open Offer", "one of what is sold for shells, open or not", [](Services& game, OfferType type) {
+        const bool isThere = game.Get<OfferControllerProvider>().InitOfferController(type) != nullptr;
+        return isThere ? "" : fmt::format("there is no offer {} in this camp", EnumName(type));
+    });
