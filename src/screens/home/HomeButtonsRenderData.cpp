@@ -42,8 +42,9 @@ HomeButtonsRenderData HomeButtonsRenderData::Factory::Create() const {
 
 std::function<std::string()> HomeButtonsRenderData::Factory::TimeUntil(
     std::function<std::optional<TimeSpan>()> timeLeft) const {
+    if (!timeLeft()) return nullptr;    // it waits for the player, not for a day
     return [this, timeLeft = std::move(timeLeft)] {
-        const std::optional<TimeSpan> left = timeLeft();    // none: it waits for the player, not for a day
+        const std::optional<TimeSpan> left = timeLeft();    // none: it is over
         return left ? m_numberFormatUtil->Format(left) : "";
     };
 }

@@ -30,7 +30,7 @@ struct HomeNewsRenderData {
     bool isCliffs = false;          // else rocks
     std::string number;             // of the season; of the event how many milestones are reached: "3/12"
     std::function<int()> rank{};    // none: the player has none yet
-    std::function<std::string()> timeLeft{};    // none: nobody knows
+    std::function<std::string()> timeLeft{};    // none: it has no end yet
 };
 
 // What the buttons of the home screen show: which are there, and which have something new behind them.

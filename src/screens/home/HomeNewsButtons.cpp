@@ -26,6 +26,12 @@ void ShowRank(UILocalizedText& label, CheckInternetConnectionService& connection
     connection.CheckInternetConnection([show, rank] { show(std::to_string(rank())); },
                                        [show, unknown] { show(unknown); });
 }
+
+// What waits for the player, not for a day, has no time: the other line stands in the middle then.
+void ShowTime(UITimer& timer, const HomeNewsRenderData& data) {
+    timer.GetObject().SetActive(data.timeLeft != nullptr);
+    timer.Initialize(data.timeLeft);
+}
 }    // namespace
 
 void SeasonButtonComponent::UpdateComponent(const HomeNewsRenderData& data) {
@@ -36,7 +42,7 @@ void SeasonButtonComponent::UpdateComponent(const HomeNewsRenderData& data) {
 void CampaignButtonComponent::UpdateComponent(const HomeNewsRenderData& data) {
     m_cliffsPlate->SetActive(data.isCliffs);
     m_rocksPlate->SetActive(!data.isCliffs);
-    m_timer->Initialize(data.timeLeft);
+    ShowTime(*m_timer, data);
     m_comingSoonPlate->SetActive(data.isUpcoming);
     m_tierRankAnimation->GetObject().SetActive(!data.isUpcoming);
     if (data.isUpcoming) return;
@@ -52,6 +58,6 @@ void TournamentButtonComponent::UpdateComponent(const HomeNewsRenderData& data) 
     m_comingSoonLabel->SetActive(data.isUpcoming);
     m_rankCaptionLabel->SetActive(data.rank != nullptr);
     m_rankLabel->GetObject().SetActive(!data.isUpcoming);
-    m_timer->Initialize(data.timeLeft);
+    ShowTime(*m_timer, data);
     ShowRank(*m_rankLabel, *m_internetConnection, data.rank, data.rank ? "-" : "#UI_TOURNAMENT_JOIN");
 }

@@ -15,10 +15,10 @@
 #include <algorithm>
 
 FIELDS(StorageView, HudView, required(m_oreFilterToggle), required(m_refinedFilterToggle),
-       required(m_craftedFilterToggle), required(m_marketFilterToggle), required(m_itemPanel),
-       required(m_itemScroll), required(m_itemTemplate), required(m_tierTitles), required(m_noSelectionLabel),
-       required(m_unlockNextAreaLabel), required(m_sellingLabel), required(m_lockedLabel),
-       required(m_sellWidget), required(m_craftWidget), required(m_minableWidget),
+       required(m_craftedFilterToggle), required(m_marketFilterToggle), required(m_titleLabel),
+       required(m_itemPanel), required(m_itemScroll), required(m_itemTemplate), required(m_tierTitles),
+       required(m_noSelectionLabel), required(m_unlockNextAreaLabel), required(m_sellingLabel),
+       required(m_lockedLabel), required(m_sellWidget), required(m_craftWidget), required(m_minableWidget),
        required(m_oreSourcesWidget), required(m_marketPanel), required(m_marketTimer),
        required(m_marketRefreshButton), required(m_marketRefreshing), required(m_marketContainer),
        required(m_marketGroups), required(m_marketItemTemplate), required(m_nextMarketTitle),
@@ -81,6 +81,7 @@ void StorageView::Initialize(StorageRenderData data) {
 }
 
 void StorageView::ShowTabs() {
+    m_titleLabel->SetActive(m_renderData.hideToggles);
     for (const Tab& tab : kTabs)
         (this->*tab.toggle)
             ->GetObject()

@@ -80,6 +80,7 @@ private:
     BaseToggle* m_craftedFilterToggle = nullptr;
     BaseToggle* m_marketFilterToggle = nullptr;
     BaseToggleGroup m_tabs;
+    Object* m_titleLabel = nullptr;    // in place of the tabs, where all goods are ores
 
     Object* m_itemPanel = nullptr;    // list and details
     ScrollView* m_itemScroll = nullptr;
