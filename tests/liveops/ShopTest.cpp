@@ -1,11 +1,13 @@
 #include "core/SimulationController.h"
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
+#include "core/TimeProvider.h"
 #include "data/definitions/StatModifierHelper.h"
 #include "economy/Camp.h"
 #include "economy/bonuses/StatModifierDomainController.h"
 #include "economy/camp/BuildingsDomainController.h"
 #include "economy/camp/GameState.h"
+#include "liveops/events/TimedEventsController.h"
 #include "liveops/offers/OffersDomainController.h"
 #include "liveops/shop/ShopDomainController.h"
 #include "liveops/shop/ValorGeneratorDomainController.h"
@@ -90,6 +92,17 @@ TEST(Shop, SellsForGemsWhatThePlayerCanPay) {
     EXPECT_EQ(camp.Held(CurrencyType::Premium), 0);
     EXPECT_EQ(camp.Held(CurrencyType::SpinToken), 100);
     EXPECT_FALSE(shop.GetCurrencyPack(CurrencyType::SpinToken, 3));
+
+    // Events have no use for boosters: they are for the camp at home, and there when the player comes back.
+    camp.Give(CurrencyType::Premium, 150);
+    const BigAmount boosters = camp.Held(CurrencyType::RefineryBooster);
+    camp.Get<TimedEventsController>().ForceStart("Cliffs",
+                                                 camp.Get<TimeProvider>().ClientUTCTime().AddDays(1));
+    ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Cliffs), "");
+    EXPECT_EQ(shop.PurchaseBoosterPack(1).size(), 3u);
+    EXPECT_EQ(camp.Held(CurrencyType::Premium), 0);
+    ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Main), "");
+    EXPECT_EQ(camp.Held(CurrencyType::RefineryBooster), boosters + 6);
 }
 
 // Days since a Thursday, as the clock shows them at each start of the game, and the shells found then.

@@ -8,6 +8,7 @@
 #include "economy/boosts/BoostersDomainController.h"
 #include "economy/camp/BuildingsDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/MainCampWallet.h"
 #include "engine/base/Contains.h"
 #include "liveops/events/CustomCampaignController.h"
 #include "liveops/offers/OffersDomainController.h"
@@ -137,7 +138,7 @@ std::vector<Currency> ShopDomainController::PurchaseBoosterPack(int packId) {
     m_inventoryDC->RemoveCurrency(CurrencyType::Premium, price, CurrencySpendReason::BoostersPacks);
     std::vector<Currency> bought;
     for (const CurrencyType type : boosterPackKinds) bought.push_back({type, GetBoosterPackSize(packId)});
-    for (const Currency& boosters : bought) m_inventoryDC->AddCurrency(boosters);
+    for (const Currency& boosters : bought) m_mainCampWallet->Add(boosters);
     return bought;
 }
 

@@ -22,6 +22,7 @@ class CampaignDomainController;
 class InventoryDomainController;
 class LocalizationManager;
 class LootboxDomainController;
+class MainCampWallet;
 class OffersDomainController;
 class PaymentNotices;
 class PiggyBankController;
@@ -53,7 +54,8 @@ public:
     // None, and nothing changes, without enough gems, and when the event is over. Screens don't sell a pack
     // of which none is left.
     std::optional<Currency> PurchasePack(CurrencyPack& pack);
-    // So many of each of the three boosters. Nothing comes, and nothing changes, without enough gems.
+    // So many of each of the three boosters, for the main camp: events have no use for them. Nothing comes,
+    // and nothing changes, without enough gems.
     static constexpr int boosterPackCount = 3;
     static int GetBoosterPackSize(int packId);    // of each kind
     static constexpr CurrencyType boosterPackKinds[] = {
@@ -114,6 +116,7 @@ private:
     Injected<BoostersDomainController> m_boostersDC;
     Injected<ABTestDomainController> m_abTestDC;
     Injected<LootboxDomainController> m_lootboxDC;
+    Injected<MainCampWallet> m_mainCampWallet;
     Injected<Settings> m_settings;
     Injected<LocalizationManager> m_localizationManager;
 
