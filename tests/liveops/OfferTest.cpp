@@ -108,6 +108,11 @@ TEST(Offers, OfAnEventMoveOnWithItsMines) {
     EXPECT_FALSE(IsOfferOpen(camp, RedRockPack01));
     build(3);
     EXPECT_TRUE(IsOfferOpen(camp, RedRockPack01));
+    ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Main), "");
+    camp.BuildMines(8, 0);
+    Wait(camp, 0);
+    ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Cliffs), "");
+    EXPECT_TRUE(IsOfferOpen(camp, RedRockPack01)) << "the mines at home open no packs";
     build(4);
     EXPECT_TRUE(IsOfferOpen(camp, RedRockPack02));
     const BigAmount tokens = camp.Held(CurrencyType::SpinToken), gems = camp.Held(CurrencyType::Premium);

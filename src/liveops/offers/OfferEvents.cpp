@@ -213,15 +213,13 @@ public:
 
 protected:
     void TryToStart() override {
-        const CampaignType campaign = m_campaignDC->CurrentCampaignType();
-        if ((campaign == CampaignType::Rocks || campaign == CampaignType::Cliffs) &&
-            m_mineDC->IsMineUnlocked(3) && !m_mineDC->IsMineUnlocked(4) &&
+        if (IsAtEvent() && m_mineDC->IsMineUnlocked(3) && !m_mineDC->IsMineUnlocked(4) &&
             m_timedEventsController->IsOpen(EnumName(OfferType::RedRockStarterPack)))
             SetActive(Handle(0));
     }
     void TryToEnd() override {
         RedRockOfferEvent::TryToEnd();
-        if (!IsActive()) return;
+        if (!IsActive() || !IsAtEvent()) return;    // the mines at home open no packs
         size_t place = Place();
         while (place < kLast && m_mineDC->IsMineUnlocked(static_cast<int>(place) + kMineOfSecondPack))
             ++place;
@@ -232,6 +230,10 @@ private:
     static constexpr size_t kLast = 4;
     static constexpr int kMineOfSecondPack = 4;
 
+    bool IsAtEvent() const {
+        const CampaignType campaign = m_campaignDC->CurrentCampaignType();
+        return campaign == CampaignType::Rocks || campaign == CampaignType::Cliffs;
+    }
     size_t Place() const {
         size_t place = 0;
         while (Handle(place) != ActiveHandle()) ++place;
