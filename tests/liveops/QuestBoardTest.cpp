@@ -88,6 +88,23 @@ TEST(QuestBoard, CanBeClaimedWhileItTells) {
     EXPECT_TRUE(camp.board.Tasks().empty());
 }
 
+// What was pushed off the board is done as well when the event's mines stand there again.
+TEST(QuestBoard, KeepsARewardThatWaitsWhileThePlayerIsAtHome) {
+    Rocks camp;
+    camp.Build(1);
+    EXPECT_TRUE(camp.Claim(Rocks::Mine1));
+    auto& mines = camp.Get<MineDomainController>();
+    camp.Give(CurrencyType::Coins, 1e9);
+    while (!camp.board.GetCurrentTask(Rocks::Mine1Rate)->Completed())
+        ASSERT_TRUE(mines.Upgrade(*mines.GetMine(1), MineStat::MiningRate));
+    camp.Build(2);
+    ASSERT_TRUE(camp.board.IsCurrent(Rocks::Mine2));
+    ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Main), "");
+    ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Rocks), "");
+    EXPECT_TRUE(camp.Claim(Rocks::Mine2));
+    EXPECT_TRUE(camp.Claim(Rocks::Mine1Rate)) << "it was only waiting";
+}
+
 TEST(QuestBoard, IsFoundAsItWasLeft) {
     Rocks camp;
     auto& state = camp.Get<GameState>();

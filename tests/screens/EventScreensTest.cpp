@@ -1,5 +1,6 @@
 #include "data/InventoryDomainController.h"
 #include "economy/camp/GameState.h"
+#include "economy/mines/MineDomainController.h"
 #include "engine/scene/FieldPath.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Graphic.h"
@@ -11,11 +12,13 @@
 #include "presentation/resources/ResourceCache.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/home/HomeActivity.h"
+#include "screens/home/HomeContext.h"
 #include "screens/liveops/events/rewards/CampaignRewards.h"
 #include "screens/liveops/events/start/CampaignStartController.h"
 #include "screens/liveops/events/upgrades/CampaignUpgradesController.h"
 #include "screens/liveops/events/wheel/RocksSlotMachineActivity.h"
 #include "screens/liveops/events/wheel/SlotMachineView.h"
+#include "screens/liveops/tasks/TasksController.h"
 
 #include <set>
 
@@ -119,6 +122,39 @@ TEST_F(EventScreens, TheWheelTurnsAgainWhateverComesBetween) {
         EXPECT_LT(game.Held(CurrencyType::SpinToken), tokens);
         game.Run(4, 0.05);
     }
+    EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(EventScreens, TheOpenBoardShowsWhatPushesIn) {
+    HomeContext home;
+    game.Create<TasksController>()->Initialize(home, nullptr, nullptr);
+    TasksView& view = game.Shown<TasksView>();
+    auto& mines = game.Get<MineDomainController>();
+    const auto build = [&](int id) {
+        // Coins that are earned would reach milestones.
+        game.Get<InventoryDomainController>().ReplaceCurrency(CurrencyType::Coins,
+                                                              mines.MineUnlockCost(id).quantity);
+        EXPECT_TRUE(mines.BuildMine(id));
+    };
+    const auto claim = [&] {
+        const BigAmount before = game.Held(CurrencyType::SpinToken);
+        for (const TaskTileView* tile : view.GetObject().AllBelow<TaskTileView>())
+            if (tile->ButtonObject().IsActive()) {
+                game.Tap(*tile->ButtonObject().Get<Rectangle>());
+                break;
+            }
+        return game.Held(CurrencyType::SpinToken) - before;
+    };
+    build(2);    // not yet its turn
+    game.Run(0.1);
+    EXPECT_EQ(claim(), 10);
+    build(3);    // while tiles still move
+    EXPECT_EQ(game.Locks(), 0);
+    game.Run(0.1);
+    EXPECT_EQ(claim(), 10);
+    game.Run(1);
+    EXPECT_EQ(view.GetObject().AllBelow<TaskTileView>().size(), 3u);
+    EXPECT_EQ(game.Locks(), 0);
     EXPECT_EQ(game.errors, "");
 }
 

@@ -109,7 +109,6 @@ bool TasksDomainController::ClaimRewardAndCompleteTask(Task* task) {
 void TasksDomainController::OverrideTaskData(const std::vector<int>& completedIds, const Amounts& current,
                                              const Amounts& running, const Amounts& currentTargets) {
     if (!m_tasksData) return;
-    m_currentTasks.clear();
     for (const int id : completedIds) {
         if (!FindDefinition(id) || IsCompleted(id)) continue;
         m_completedTaskIds.push_back(id);
@@ -121,9 +120,12 @@ void TasksDomainController::OverrideTaskData(const std::vector<int>& completedId
         if (task) task->OverrideProgress(progress);
         return task;
     };
+    // What only counted may be done at once, and comes to the board by itself: not in place of what stood
+    // there.
+    for (const auto& [id, progress] : running) restore(id, progress);
+    m_currentTasks.clear();
     for (const auto& [id, progress] : current)
         if (Task* task = restore(id, progress)) PutOnBoard(*task);
-    for (const auto& [id, progress] : running) restore(id, progress);
     for (const auto& [id, target] : currentTargets)
         if (Task* task = GetCurrentTask(id)) task->OverrideTarget(target);
     CreateCurrentTasks();    // of a thread that had come to its end, and has grown since

@@ -4,6 +4,8 @@
 #include "presentation/currency/RewardFlight.h"
 #include "screens/liveops/tutorial/ActionLinkExecutionController.h"
 
+#include <algorithm>
+
 FIELDS(TasksController, EntityController)
 
 void TasksController::Initialize(HomeContext& home, Done onViewActive, Done onShutdown) {
@@ -15,6 +17,7 @@ void TasksController::ShowData(TasksView& view) {
     m_subscriptions.Listen(view.onClaimRewardClicked,
                            [this](int task, const Object& button) { ClaimReward(task, button); });
     m_subscriptions.Listen(view.onActionLinkClicked, [this](int task) { ShowWay(task); });
+    m_subscriptions.Listen(m_tasksDC->onTaskCompleted, [this] { FollowBoard(); });
     view.SetData(GetRenderData());
 }
 
@@ -26,10 +29,19 @@ TasksView::Tasks TasksController::GetRenderData() const {
     return tasks;
 }
 
+// A task that was done behind the board may have taken the place of one that is shown.
+void TasksController::FollowBoard() {
+    const auto isShown = [this](const Task* task) { return m_view->Shows(task->Id()); };
+    if (!m_isClaiming && !std::ranges::all_of(m_tasksDC->Tasks(), isShown)) m_view->SetData(GetRenderData());
+}
+
 void TasksController::ClaimReward(int taskId, const Object& button) {
     Task* task = m_tasksDC->GetCurrentTask(taskId);
     const RewardPtr reward = task ? task->GetReward() : nullptr;
-    if (!m_tasksDC->ClaimRewardAndCompleteTask(task)) return;
+    m_isClaiming = true;
+    const bool isClaimed = m_tasksDC->ClaimRewardAndCompleteTask(task);
+    m_isClaiming = false;
+    if (!isClaimed) return;
     if (reward) m_rewardFlight->Show(*reward, button);
     m_view->SetCurrentTasks(GetRenderData());
 }

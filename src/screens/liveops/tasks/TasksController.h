@@ -16,6 +16,7 @@ public:
 
 private:
     void ShowData(TasksView& view) override;
+    void FollowBoard();
     void ClaimReward(int taskId, const Object& button);
     void ShowWay(int taskId);
     TasksView::Tasks GetRenderData() const;
@@ -24,6 +25,7 @@ private:
     Injected<RewardFlight> m_rewardFlight;
     Injected<TasksDomainController> m_tasksDC;
     HomeContext* m_homeContext = nullptr;
+    bool m_isClaiming = false;    // then the view is about to show the next task
 
     HAS_FIELDS(TasksController);
 };

@@ -34,10 +34,15 @@ void TasksView::FillTile(TaskTileView& tile, const std::shared_ptr<TaskRenderDat
 }
 
 void TasksView::SetData(const Tasks& tasks) {
+    m_lock.Release();    // tiles that moved go with the list, and would never arrive
     m_taskList.Shutdown();
     m_taskList.Initialize(
         m_taskTemplate, static_cast<int>(tasks.size()),
         [&](TaskTileView& tile, int index) { FillTile(tile, tasks[index]); }, m_scroll);
+}
+
+bool TasksView::Shows(int taskId) const {
+    return m_taskList.First([taskId](const TaskTileView& tile) { return IdOf(tile) == taskId; });
 }
 
 void TasksView::SetCurrentTasks(const Tasks& tasks) {

@@ -16,6 +16,7 @@ public:
 
     int DefaultDepth() const override { return 100; }
     void SetData(const Tasks& tasks);
+    bool Shows(int taskId) const;
     void SetCurrentTasks(const Tasks& tasks);    // is seen to change; nobody taps meanwhile
     void Reset() override {}
 
