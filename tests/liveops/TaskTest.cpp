@@ -208,6 +208,16 @@ TEST(Achievements, BringTheirRelicOnce) {
     open(later, 291);
     EXPECT_TRUE(later.Get<RelicDomainController>().IsUnlocked(20001)) << "500 chests in both games together";
     EXPECT_EQ(later.Get<AchievementsDomainController>().GetTaskByRelicId(10007)->Progress(), 200);
+
+    // Chiefs of an event are others, and go with it.
+    const auto promotions = [&] {
+        return later.Get<AchievementsDomainController>().GetTaskByRelicId(20000)->Progress();
+    };
+    EXPECT_EQ(promotions(), 250);
+    ASSERT_EQ(later.Get<GameState>().SwitchCampaign(CampaignType::Rocks), "");
+    later.Give(CurrencyType::ValorToken, 1000);
+    EXPECT_TRUE(later.Get<Manager20DomainController>().PromoteManager(1));
+    EXPECT_EQ(promotions(), 250);
 }
 
 TEST(Achievements, RememberWhoPlayedBeforeAnAnniversary) {

@@ -1,3 +1,4 @@
+#include "economy/camp/CampaignTables.h"
 #include "economy/trade/OrderDomainController.h"
 #include "liveops/tasks/TaskFactory.h"
 #include "progression/chests/LootboxDomainController.h"
@@ -71,16 +72,19 @@ protected:
 };
 static const TaskKind<UpgradeManagerTask> kUpgradeManager(TaskType::UPGRADE_MANAGER);
 
-// Asks for a total that others keep, with what was there before the task.
+// Asks for a total that others keep of the main camp, with what was there before the task. An event has a
+// total of its own, and counts nothing here.
 class TotalTask : public Task {
 public:
-    void LateInitialize() override {
-        OverrideProgress(Total());
-        if (!AllStagesCompleted()) AddProgressAndCheckState(0);
-    }
+    void LateInitialize() override { Count(); }
 
 protected:
     void OnInit() override { OverrideProgress(Total()); }
+    void Count() {
+        if (!Get<CampaignTables>().IsMain()) return;
+        OverrideProgress(Total());
+        if (!AllStagesCompleted()) AddProgressAndCheckState(0);
+    }
     virtual int Total() const = 0;
 };
 
@@ -88,8 +92,7 @@ class HaveManagerUpgradesTask : public TotalTask {
     void OnInit() override {
         TotalTask::OnInit();
         m_descriptionKey = "#TAKS_HAVE_CHIEF_UPGRADES";
-        m_subscriptions.Listen(Get<Manager20DomainController>().onManagerPromoted,
-                               [this] { Measure(Total()); });
+        m_subscriptions.Listen(Get<Manager20DomainController>().onManagerPromoted, [this] { Count(); });
     }
     int Total() const override { return Get<Manager20DomainController>().GetTotalUpgrades(); }
 };
@@ -99,7 +102,7 @@ class HaveRoomUpgradesTask : public TotalTask {
     void OnInit() override {
         TotalTask::OnInit();
         m_descriptionKey = "#TAKS_HAVE_ROOM_UPGRADES";
-        m_subscriptions.Listen(Get<RoomDomainController>().onRoomUpgraded, [this] { Measure(Total()); });
+        m_subscriptions.Listen(Get<RoomDomainController>().onRoomUpgraded, [this] { Count(); });
     }
     int Total() const override { return Get<RoomDomainController>().GetTotalUpgrades(); }
 };
