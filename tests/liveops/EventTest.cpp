@@ -18,7 +18,9 @@
 namespace {
 constexpr double kPoll = 10;
 
-bool IsEventOpen(Camp& camp, const char* handle) { return camp.Get<TimedEventsController>().IsActive(handle); }
+bool IsEventOpen(Camp& camp, const char* handle) {
+    return camp.Get<TimedEventsController>().IsActive(handle);
+}
 
 // Moves the clock, and lets what is due open and close.
 Camp& AddCoins(Camp& camp, double coins) {
@@ -45,7 +47,8 @@ TEST(EventCalendar, OpensEveryWeekAtTheSameHours) {
     for (const auto& line : kWeek) {
         Wait(camp, line.hours * kHour);
         for (const char* handle : {"Rocks", "RocksEventUpcoming", "Cliffs", "CliffsEventUpcoming"})
-            EXPECT_EQ(IsEventOpen(camp, handle), std::string(handle) == line.open) << handle << ", " << line.open;
+            EXPECT_EQ(IsEventOpen(camp, handle), std::string(handle) == line.open)
+                << handle << ", " << line.open;
         EXPECT_EQ(camp.Get<CampaignDomainController>().GetMostImportantCampaign(), line.offered) << line.open;
     }
 }
@@ -194,6 +197,16 @@ TEST(Events, SellThreePacksOfScienceAndHoursOfValor) {
     }
     ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Main), "");
     ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Rocks), "");
+    EXPECT_EQ(packs()[0].purchasesLeft, 0);
+
+    // At the next event there are three again, as long as there is something to learn.
+    ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Cliffs), "");
+    CustomCampaignController& cliffs =
+        *camp.Get<CampaignDomainController>().CurrentCampaign().CustomCampaign();
+    for (const CustomUpgradeType type : cliffs.OfferedUpgrades()) {
+        EXPECT_EQ(packs()[0].purchasesLeft, 3);
+        while (!cliffs.MaxLevelReached(type)) cliffs.Upgrade(type);
+    }
     EXPECT_EQ(packs()[0].purchasesLeft, 0);
 }
 

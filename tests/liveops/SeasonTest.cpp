@@ -8,6 +8,7 @@
 #include "liveops/season/SeasonDomainController.h"
 #include "liveops/shop/ShopDomainController.h"
 #include "progression/relics/RelicDomainController.h"
+#include "progression/trees/PermanentTreeDomainController.h"
 
 #include <gtest/gtest.h>
 
@@ -68,6 +69,19 @@ TEST(Season, ComesBackEveryYearUntilEveryRelicWasToBeWon) {
         const bool isOfAnniversary = relic.id >= 25000 && relic.id <= 25002;
         EXPECT_EQ(relics.contains(relic.id), relic.hidden && !isOfAnniversary) << relic.id;
     }
+}
+
+TEST(Season, SellsLoreWhileThereIsSomethingToLearn) {
+    Seasoned camp;
+    camp.Give(CurrencyType::SeasonPassToken, 800);
+    EXPECT_TRUE(camp.seasons.BuyPack(0));
+    auto& traditions = camp.Get<PermanentTreeDomainController>();
+    for (SkillNode* node : traditions.Skills())
+        while (node->AsSkill() && traditions.GetState(*node) != SkillState::Unlocked)
+            traditions.UnlockSkill(*node->AsSkill());
+    EXPECT_FALSE(camp.seasons.BuyPack(0));
+    EXPECT_EQ(camp.Held(CurrencyType::SeasonPassToken), 400);
+    EXPECT_TRUE(camp.seasons.BuyPack(3));
 }
 
 TEST(Season, PaysLoreForARelicThatIsThereAlready) {

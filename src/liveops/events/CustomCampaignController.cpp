@@ -190,12 +190,14 @@ BigAmount CustomCampaignController::GetValorGenerationRate() const {
 
 std::vector<CurrencyPack> CustomCampaignController::GetCustomShopPacks() const {
     const BigAmount rate = BigAmount::Max(GetValorGenerationRate(), 1);
+    const bool isAllKnown = std::ranges::all_of(
+        OfferedUpgrades(), [this](CustomUpgradeType type) { return MaxLevelReached(type); });
     return {
         {.type = CurrencyType::ScienceToken,
          .packId = 0,
          .count = 10,
          .price = 95,
-         .purchasesLeft = m_scienceTokenPackPurchasesLeft},
+         .purchasesLeft = isAllKnown ? 0 : m_scienceTokenPackPurchasesLeft},
         {.type = CurrencyType::ValorToken, .packId = 0, .count = rate * 7200, .price = 40},
         {.type = CurrencyType::ValorToken,
          .packId = 1,

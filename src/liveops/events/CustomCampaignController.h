@@ -68,7 +68,8 @@ public:
     bool AnyUpgradeAvailable() const;                            // of those
 
     BigAmount GetValorGenerationRate() const;    // a second, of all mines
-    // For gems. Their valor is hours of what the mines pay now.
+    // For gems. Their valor is hours of what the mines pay now; science tokens are sold while they buy
+    // something.
     std::vector<CurrencyPack> GetCustomShopPacks() const;
     void NotifyRouletteSpinned(int count) { onRouletteSpinned.Raise(count); }
 

@@ -14,6 +14,7 @@
 #include "liveops/season/Season.h"
 #include "liveops/shop/ValorGeneratorDomainController.h"
 #include "progression/chests/LootboxDomainController.h"
+#include "progression/trees/PermanentTreeDomainController.h"
 
 #include <algorithm>
 
@@ -25,9 +26,9 @@ void SeasonDomainController::Initialize() {
     m_firstLoad.Listen(m_gameState->onGameStateLoaded, [this] { HandleGameStateLoaded(); });
 }
 
-const std::vector<CurrencyPack>& SeasonDomainController::ShopPacks() {
+std::vector<CurrencyPack> SeasonDomainController::ShopPacks() const {
     using enum CurrencyType;
-    static const std::vector<CurrencyPack> kPacks = {
+    std::vector<CurrencyPack> packs = {
         {SkillToken, 0, 10, Season::skillTreeTokensPrice},
         {ValorPerMinutes, 1, 120, 50},
         {Undefined, 2, 2, 720},
@@ -35,13 +36,14 @@ const std::vector<CurrencyPack>& SeasonDomainController::ShopPacks() {
         {Premium, 4, 100, 180},
         {Premium, 5, 250, 440},
     };
-    return kPacks;
+    if (m_traditions->IsComplete()) packs.front().purchasesLeft = 0;
+    return packs;
 }
 
 std::optional<SeasonDomainController::Purchase> SeasonDomainController::BuyPack(int index) {
-    const CurrencyPack& pack = ShopPacks().at(index);
+    const CurrencyPack pack = ShopPacks().at(index);
     const Currency price{CurrencyType::SeasonPassToken, pack.price};
-    if (!m_inventoryDC->Has(price.type, price.quantity)) return std::nullopt;
+    if (pack.purchasesLeft <= 0 || !m_inventoryDC->Has(price.type, price.quantity)) return std::nullopt;
     m_inventoryDC->RemoveCurrency(price.type, price.quantity, CurrencySpendReason::Undefined);
     const bool isChest = pack.type == CurrencyType::Undefined;
     m_telemetry->SendObject(SeasonShopPurchaseEvent{pack.price, isChest ? "Lootbox" : EnumName(pack.type)});

@@ -18,6 +18,7 @@ class GameDataDomainController;
 class GameState;
 class InventoryDomainController;
 class LootboxDomainController;
+class PermanentTreeDomainController;
 class Season;
 class TelemetryDispatch;
 class TimeProvider;
@@ -39,13 +40,15 @@ public:
     bool IsSeasonUnlocked() const;
     void SetPassPurchased();    // of the current season
 
-    // Priced in season tokens. A pack of Undefined is a chest with that number.
-    static const std::vector<CurrencyPack>& ShopPacks();
+    // Priced in season tokens. A pack of Undefined is a chest with that number. Lore is sold while there are
+    // traditions to learn.
+    std::vector<CurrencyPack> ShopPacks() const;
     struct Purchase {
         Currency currency{};                             // in the wallet already
         std::optional<LootboxUnboxedContent> chest{};    // to be granted in the same step
     };
-    std::optional<Purchase> BuyPack(int index);    // none, and nothing changes, without enough tokens
+    // None, and nothing changes, without enough tokens and when none is left.
+    std::optional<Purchase> BuyPack(int index);
 
     Json GetJSON() const;    // absent without a season
     void PopulateJSON(const Json& saved);
@@ -76,6 +79,7 @@ private:
     Injected<FeatureLockController> m_featureLockController;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<LootboxDomainController> m_lootboxDC;
+    Injected<PermanentTreeDomainController> m_traditions;
     Injected<TelemetryDispatch> m_telemetry;
     Injected<ValorGeneratorDomainController> m_valorGeneratorDC;
 

@@ -72,6 +72,12 @@ std::vector<SkillNode*> TreeDomainController::GetChildren(const SkillNode& node)
     return children;
 }
 
+bool TreeDomainController::IsComplete() const {
+    return std::ranges::all_of(m_skills, [this](const SkillNode* node) {
+        return !node->AsSkill() || GetState(*node) == SkillState::Unlocked;
+    });
+}
+
 bool TreeDomainController::SkillUnlockAvailable() const {
     return std::any_of(m_skills.begin(), m_skills.end(), [this](const SkillNode* node) {
         return node->AsSkill() && GetState(*node) == SkillState::ReadyToUnlock &&

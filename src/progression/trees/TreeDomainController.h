@@ -34,6 +34,7 @@ public:
     SkillState GetState(const SkillNode& node) const;    // a connector's is that of the skill above it
     std::vector<SkillNode*> GetChildren(const SkillNode& node) const;    // with those behind connectors
     bool SkillUnlockAvailable() const;                                   // one can be bought right now
+    bool IsComplete() const;    // all skills are at their top: there is nothing left to buy
     bool IsMineModified(int mineId) const;
 
     // Buys the skill or its next level. False if it isn't its turn or the price isn't there: nothing has

@@ -1,5 +1,6 @@
 #include "screens/liveops/season/SeasonPassPurchase.h"
 
+#include "engine/ui/Graphic.h"
 #include "liveops/season/Season.h"
 #include "liveops/season/SeasonDomainController.h"
 #include "liveops/shop/ShopDomainController.h"
@@ -8,9 +9,18 @@
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/liveops/shop/StoreSheet.h"
 
-FIELDS(SeasonPassPurchaseView, PopupView, required(m_datesLabel), required(m_usp3Label),
-       required(m_buyButton))
+FIELDS(SeasonPassPurchaseView, PopupView, required(m_datesLabel), required(m_relicLabel),
+       required(m_sidePicture), required(m_usp3Label), required(m_buyButton))
 FIELDS(SeasonPassPurchaseController, EntityController)
+
+namespace {
+// Whoever has the season's relic gets lore for it.
+bool BringsRelic(const Season& season) {
+    for (int tier = 0; tier < season.GetRewardTable().GetTotalTierCount(); ++tier)
+        if (dynamic_cast<const RelicReward*>(season.PassReward(tier).get())) return true;
+    return false;
+}
+}    // namespace
 
 void SeasonPassPurchaseView::WireWidgets() {
     PopupView::WireWidgets();
@@ -20,9 +30,12 @@ void SeasonPassPurchaseView::WireWidgets() {
 void SeasonPassPurchaseView::SetData(const Season& season, std::string_view price) {
     const DateTime::Parts from = season.StartDate().GetParts(), to = season.EndDate().GetParts();
     m_datesLabel->SetKey("#SEASON_DATES", {from.month, from.day, to.month, to.day});
+    const bool bringsRelic = BringsRelic(season);
+    m_relicLabel->GetObject().Parent()->SetActive(bringsRelic);    // its whole card, like the next one
+    m_sidePicture->SetPicture(bringsRelic ? "tex.achievements.bdg_20014" : "tex.ui.eventRocks");
     const BigAmount& points = season.VictoryPoints();
     m_usp3Label->SetKey("#SEASON_USP3", {points.ToIdleString()});
-    m_usp3Label->GetObject().Parent()->SetActive(points > 0);    // its whole card
+    m_usp3Label->GetObject().Parent()->SetActive(points > 0);
     m_buyButton->SetText(price);
 }
 

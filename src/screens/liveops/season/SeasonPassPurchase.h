@@ -3,6 +3,7 @@
 #include "presentation/PopupView.h"
 #include "presentation/ViewOwner.h"
 
+class Image;
 class Season;
 class SeasonDomainController;
 class ShopDomainController;
@@ -19,6 +20,8 @@ protected:
 
 private:
     UILocalizedText* m_datesLabel = nullptr;
+    UILocalizedText* m_relicLabel = nullptr;
+    Image* m_sidePicture = nullptr;
     UILocalizedText* m_usp3Label = nullptr;    // the points that are paid at once
     BaseButton* m_buyButton = nullptr;
 

@@ -117,8 +117,10 @@ void SeasonPassView::ShowPass(const SeasonRenderData& data) {
     m_skillTokensLabel->SetText(idleNotation::Held(data.skillTreeTokens));
     for (const BaseButton* button : {m_addVPButton, m_removeVPButton})
         button->GetObject().SetActive(data.debugEnabled);
-    for (size_t i = 0; i < std::min(m_packs.size(), data.shopPacks.size()); ++i)
-        m_packs[i]->SetCountAndPrice(data.shopPacks[i].count, data.shopPacks[i].price);
+    for (size_t i = 0; i < std::min(m_packs.size(), data.shopPacks.size()); ++i) {
+        const SeasonRenderData::Pack& pack = data.shopPacks[i];
+        m_packs[i]->SetCountAndPrice(pack.count, pack.price, pack.purchasesLeft);
+    }
 }
 
 void SeasonPassView::OnRelease() {

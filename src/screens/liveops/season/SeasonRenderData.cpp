@@ -40,8 +40,8 @@ SeasonRenderData SeasonRenderData::Factory::Create() const {
         tier.passRewardRenderData.reward = season.PassReward(i);
         data.relicImages.push_back(RelicImage(tier));
     }
-    for (const CurrencyPack& pack : SeasonDomainController::ShopPacks())
-        data.shopPacks.push_back({PictureOf(pack), CountOf(pack), pack.price});
+    for (const CurrencyPack& pack : m_seasonDC->ShopPacks())
+        data.shopPacks.push_back({PictureOf(pack), CountOf(pack), pack.price, pack.purchasesLeft});
     data.seasonPassTokens = m_inventoryDC->GetCurrencyQuantity(CurrencyType::SeasonPassToken);
     data.skillTreeTokens = m_inventoryDC->GetCurrencyQuantity(CurrencyType::SkillToken);
     data.debugEnabled = m_gameConstants->debugControlsEnabled;

@@ -22,6 +22,7 @@ struct SeasonRenderData {
     struct Pack {
         std::string picture, count;
         int price = 0;    // season tokens
+        int purchasesLeft = 0;
     };
 
     int seasonIndex = 0;

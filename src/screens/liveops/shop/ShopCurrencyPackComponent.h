@@ -11,7 +11,6 @@ class UILocalizedText;
 // So much of something for a price. All of its tile is the button.
 class ShopCurrencyPackComponent : public Component {
 public:
-    void SetCountAndPrice(std::string_view count, int price);
     void SetCountAndPrice(std::string_view count, int price, int purchasesLeft);
     void ResetListener(const std::function<void()>& onClick);
 
