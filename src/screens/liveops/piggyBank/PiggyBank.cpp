@@ -1,6 +1,8 @@
 #include "screens/liveops/piggyBank/PiggyBank.h"
 
+#include "economy/camp/CampaignDomainController.h"
 #include "engine/ui/Slider.h"
+#include "liveops/events/CustomCampaignController.h"
 #include "liveops/shop/PiggyBankController.h"
 #include "liveops/shop/ShopDomainController.h"
 #include "presentation/widgets/BaseButton.h"
@@ -10,7 +12,7 @@
 
 FIELDS(PiggyBankView, PopupView, required(m_collectingContainer), required(m_collectedContainer),
        required(m_fillSlider), required(m_collectedLabel), required(m_maxLabel), required(m_rewardLabel),
-       required(m_buyButton))
+       required(m_noSaleLabel), required(m_buyButton))
 FIELDS(PiggyBankViewController, EntityController)
 
 void PiggyBankView::WireWidgets() {
@@ -23,6 +25,7 @@ void PiggyBankView::SetViewData(const PiggyBankRenderData& data) {
     m_collectedLabel->SetText(data.collectedAmount.ToIdleString());
     m_maxLabel->SetKey("#PIGGYBANK_MAX", {data.maxAmount.ToIdleString()});
     m_rewardLabel->SetText(data.maxAmount.ToIdleString());
+    m_noSaleLabel->SetText(data.isEventOver ? "#UI_BOARBANK_OVER" : "#UI_BOARBANK_HOW");
     m_buyButton->SetText(data.price);
     m_buyButton->GetObject().SetActive(data.purchasable);
     m_collectingContainer->SetActive(!data.purchasable);
@@ -35,6 +38,9 @@ void PiggyBankViewController::ShowData(PiggyBankView& view) {
     });
     m_subscriptions.Listen(m_shopDomainController->onPurchaseSuccess, [this] { Shutdown(); });
     view.SetViewData(m_renderDataFactory->Create());
+    const CustomCampaignController* event = m_campaignDC->CurrentCampaign().CustomCampaign();
+    if (event && !event->IsOver())
+        m_shownTime.EndsAt(event->CampaignEndTime(), WhileHere([this] { ShowNewData(*m_view); }));
 }
 
 static const DeveloperCommand kOpenPiggyBank("open PiggyBank", "the boar bank",

@@ -1,9 +1,11 @@
 #pragma once
 
 #include "presentation/PopupView.h"
+#include "presentation/ShownTime.h"
 #include "presentation/ViewOwner.h"
 #include "screens/liveops/piggyBank/PiggyBankRenderData.h"
 
+class CampaignDomainController;
 class Slider;
 class UILocalizedText;
 
@@ -24,6 +26,7 @@ private:
     UILocalizedText* m_collectedLabel = nullptr;
     UILocalizedText* m_maxLabel = nullptr;
     UILocalizedText* m_rewardLabel = nullptr;
+    UILocalizedText* m_noSaleLabel = nullptr;    // why there is nothing to buy
     BaseButton* m_buyButton = nullptr;
 
     HAS_FIELDS(PiggyBankView);
@@ -37,10 +40,12 @@ public:
 private:
     void ShowData(PiggyBankView& view) override;
 
+    Injected<CampaignDomainController> m_campaignDC;
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<PiggyBankController> m_piggyBankController;
     Injected<PiggyBankRenderData::Factory> m_renderDataFactory;
     Injected<ShopDomainController> m_shopDomainController;
+    ShownTime m_shownTime;
 
     HAS_FIELDS(PiggyBankViewController);
 };

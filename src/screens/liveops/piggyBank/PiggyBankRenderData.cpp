@@ -9,5 +9,6 @@ PiggyBankRenderData PiggyBankRenderData::Factory::Create() const {
             .maxAmount = m_piggyBankController->MaxAmount(),
             .completionRate = m_piggyBankController->CompletionRate(),
             .purchasable = m_shopDomainController->IsForSale(m_piggyBankController->GetInAppId()),
+            .isEventOver = m_shopDomainController->IsEventOver(),
             .price = m_shopDomainController->GetPrice(m_piggyBankController->GetInAppId())};
 }

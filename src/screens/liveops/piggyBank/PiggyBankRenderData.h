@@ -13,6 +13,7 @@ struct PiggyBankRenderData {
     BigAmount collectedAmount, maxAmount;    // spin tokens
     float completionRate = 0;                // 0 to 1
     bool purchasable = false;                // full, and the event goes on
+    bool isEventOver = false;
     std::string price;
 
     class Factory;
