@@ -5,6 +5,7 @@
 #include "economy/bonuses/StatModifierDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/mines/MineDomainController.h"
+#include "engine/base/Contains.h"
 #include "engine/base/Json.h"
 #include "engine/base/Log.h"
 #include "progression/trees/BuildTreeDomainController.h"
@@ -115,7 +116,12 @@ TEST(MineSkills, ChangeTheMineThatWasPickedAndOnlyOnceItIsPaidFor) {
     EXPECT_TRUE(tree.PurchaseSkill(*skill));
     EXPECT_TRUE(tree.IsMineModified(1));
     EXPECT_FALSE(mine.IsItemMinable(ItemType::Copper));
+    const auto isSource = [&] {
+        return Contains(camp.Get<MineDomainController>().GetMinesContaining(ItemType::Copper), 1);
+    };
+    EXPECT_FALSE(isSource()) << "nobody is sent there for copper";
     tree.Reset();
+    EXPECT_TRUE(isSource());
     EXPECT_EQ(mine.MinableItems(), usual);
     EXPECT_FALSE(tree.IsMineModified(1));
 }

@@ -10,6 +10,7 @@
 #include "presentation/Screens.h"
 #include "progression/chests/LootboxDomainController.h"
 #include "screens/economy/expeditions/ExpeditionTeams.h"
+#include "screens/economy/storage/MarketBonusWidget.h"
 #include "screens/economy/storage/StorageController.h"
 #include "screens/home/HomeContext.h"
 #include "screens/liveops/events/start/CampaignStartController.h"
@@ -74,7 +75,19 @@ TEST_F(ShownTimes, AnOpenMarketFollowsItsPrices) {
         return ItemsIn(game.Part(view, "m_marketContainer").AllBelow<StorageItemTileView>());
     };
     EXPECT_EQ(shown(), std::set{ItemType::Copper});
+    view.SetFilter(StorageView::ToggleType::Ore);
+    const auto withArrows = [&] {
+        std::vector<StorageItemTileView*> tiles =
+            game.Part(view, "m_itemPanel").AllBelow<StorageItemTileView>();
+        std::erase_if(tiles, [](StorageItemTileView* tile) {
+            return !tile->GetObject().GetBelow<MarketBonusWidget>(true)->GetObject().IsSwitchedOn();
+        });
+        return ItemsIn(tiles);
+    };
+    EXPECT_EQ(withArrows(), std::set{ItemType::Copper});
     game.Frame(market.TimeToReset().TotalSeconds() + 0.01);
+    EXPECT_EQ(withArrows(), std::set{ItemType::Iron});
+    view.SetFilter(StorageView::ToggleType::Market);
     EXPECT_EQ(shown(), std::set{ItemType::Iron});
     EXPECT_EQ(game.errors, "");
 }

@@ -139,8 +139,10 @@ int MineDomainController::GetMaxItemCountPerMine() const {
 
 std::vector<int> MineDomainController::GetMinesContaining(ItemType type) const {
     std::vector<int> ids;
-    for (const MineDefinition& mine : m_tables->Mines())
-        if (Holds(mine.minableItems, type)) ids.push_back(mine.id);
+    for (const MineDefinition& mine : m_tables->Mines()) {
+        const Mine* built = GetMine(mine.id);
+        if (built ? built->IsItemMinable(type) : Holds(mine.minableItems, type)) ids.push_back(mine.id);
+    }
     return ids;
 }
 

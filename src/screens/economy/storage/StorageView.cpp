@@ -242,6 +242,7 @@ void StorageView::SetMarket(StorageRenderData data) {
     m_renderData = std::move(data);
     BuildMarket();
     ShowMarket();
+    if (m_itemPanel->IsActive()) RebuildItems();    // their arrows
 }
 
 void StorageView::RecreateMarket(StorageRenderData data) {
