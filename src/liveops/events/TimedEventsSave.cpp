@@ -13,7 +13,7 @@ void SaveTimedEvents(Services& services, Json& node) {
 void LoadTimedEvents(Services& services, const DataRow& node) {
     const auto& time = services.Get<TimeProvider>();
     TimedEventsController::ActiveEvents active;
-    for (const auto& [handle, ticks] : node.Inner("timedEvents").GetJson().GetMembers()) {
+    for (const auto& [handle, ticks] : node.GetJson()["timedEvents"].GetMembers()) {
         if (ticks.IsNull())
             active[handle] = std::nullopt;
         else if (const DateTime end = ReadSafeUtc(ticks); time.GetRemainingTime(end) > TimeSpan())

@@ -10,8 +10,9 @@
 TEST(DistanceField, MeasuresInAndOutOfAShapeWithAHole) {
     std::vector<FT_Vector> points = {{0, 0}, {0, 16}, {16, 16}, {16, 0}, {4, 4}, {12, 4}, {12, 12}, {4, 12}};
     for (FT_Vector& point : points) point = {point.x * 64, point.y * 64};
-    std::vector<char> tags(points.size(), FT_CURVE_TAG_ON);
-    std::vector<short> ends = {3, 7};
+    // Signed in some versions of FreeType, unsigned in others.
+    std::vector<std::remove_pointer_t<decltype(FT_Outline::tags)>> tags(points.size(), FT_CURVE_TAG_ON);
+    std::vector<std::remove_pointer_t<decltype(FT_Outline::contours)>> ends = {3, 7};
     FT_Outline ring{2, 8, points.data(), tags.data(), ends.data(), 0};
 
     const std::vector<uint8_t> field = DrawDistanceField(ring, {-4, 20}, {24, 24}, 4);
