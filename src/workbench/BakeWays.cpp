@@ -1,6 +1,7 @@
 #include "engine/gfx/Model.h"
 #include "engine/nav/Ways.h"
 #include "engine/platform/Files.h"
+#include "workbench/ProjectFile.h"
 #include "workbench/WorkbenchCommand.h"
 
 #include <fmt/core.h>
@@ -36,9 +37,8 @@ static int BakeWays(std::span<const std::string> arguments) {
     // The strips that are marked lie along the middle of the ways and need no distance from their edges.
     const std::vector<std::byte> baked = Ways::Bake(TrianglesOf(*model), {.radius = 0}, error);
     if (!error.empty()) return Fail(source, error);
-    const bool isWritten =
-        Files::Write(arguments[1], {reinterpret_cast<const char*>(baked.data()), baked.size()});
-    return isWritten ? 0 : 1;
+    error = WriteProjectFile(arguments[1], {reinterpret_cast<const char*>(baked.data()), baked.size()});
+    return error.empty() ? 0 : Fail("bake", error);
 }
 static const WorkbenchCommand kBakeCommand("bake",
                                            "bake GROUND.glb FILE   bakes where one can walk on a model",

@@ -3,6 +3,7 @@
 #include "engine/base/FindBy.h"
 #include "engine/platform/Files.h"
 #include "engine/platform/Folders.h"
+#include "workbench/ProjectFile.h"
 #include "workbench/ScreenTemplates.h"
 #include "workbench/WorkbenchCommand.h"
 
@@ -100,7 +101,8 @@ NewScreen::Result NewScreen::Make(const fs::path& game) const {
     Result result;
     for (const auto& [path, text] : files) {
         fs::create_directories((game / path).parent_path());
-        if (!Files::Write(game / path, text)) return {.error = path + " can't be written"};
+        if (const std::string error = WriteProjectFile(game / path, text); !error.empty())
+            return {.error = error};
         result.files.push_back(path);
     }
     return result;

@@ -1,29 +1,14 @@
 #include "data/BinaryJson.h"
+#include "workbench/ProjectFile.h"
 #include "workbench/TableSources.h"
 #include "workbench/TextSources.h"
 #include "workbench/WorkbenchCommand.h"
 
 #include <fmt/core.h>
 
-#include <unistd.h>
-
 #include <fstream>
 
 namespace fs = std::filesystem;
-
-namespace {
-// Beside the old file and then in its place: a game that starts meanwhile reads one or the other.
-void WriteFile(const fs::path& path, const std::string& bytes, DataErrors& errors) {
-    std::error_code error;
-    const fs::path beside = fmt::format("{}.{}", path.string(), getpid());    // builds may run side by side
-    std::ofstream(beside, std::ios::binary) << bytes;
-    if (fs::file_size(beside, error) == bytes.size() && !error)
-        fs::rename(beside, path, error);
-    else if (!error)
-        error = std::make_error_code(std::errc::io_error);
-    if (error) errors.Add(fmt::format("{}: can't be written, {}", path.string(), error.message()));
-}
-}    // namespace
 
 // Turns the tables and texts in the folder GameData into the two files that the game loads. With errors it
 // leaves the old ones in place.
@@ -31,8 +16,9 @@ static void PackGameData(const fs::path& folder, DataErrors& errors) {
     const Json tables = ReadTableSources(folder, errors);
     const std::vector<SourceText> texts = ReadTextSources(folder / "texts", errors);
     if (!errors.Empty()) return;
-    WriteFile(folder / "gameData.bytes", WriteBinaryJson(tables), errors);
-    WriteFile(folder / "localization.csv", PackTexts(texts), errors);
+    for (const std::string& error : {WriteProjectFile(folder / "gameData.bytes", WriteBinaryJson(tables)),
+                                     WriteProjectFile(folder / "localization.csv", PackTexts(texts))})
+        if (!error.empty()) errors.Add(error);
 }
 
 // What the game will read, plans and all.

@@ -6,6 +6,8 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include <fstream>
+
 namespace fs = std::filesystem;
 
 TEST(NewScreen, WritesWhatIsMissingAndNeverWritesOver) {
@@ -14,12 +16,16 @@ TEST(NewScreen, WritesWhatIsMissingAndNeverWritesOver) {
     for (const templates::File& line : templates::kLines)
         ASSERT_TRUE(Files::Write(game / line.path, Files::Read(real / line.path).value()));
 
+    std::ofstream(game / "own.txt") << "as any program writes it";
+    const fs::perms own = fs::status(game / "own.txt").permissions();
     for (const char* kind : {"popup", "panel", "screen"}) {
         const NewScreen screen{.kind = kind, .name = std::string("Old") + kind};
         const NewScreen::Result made = screen.Make(game);
         EXPECT_EQ(made.error, "");
-        for (const std::string& file : made.files)
+        for (const std::string& file : made.files) {
             EXPECT_THAT(Files::Read(game / file).value(), testing::Not(testing::HasSubstr("$"))) << file;
+            EXPECT_EQ(fs::status(game / file).permissions(), own) << file << ": others can't read it";
+        }
         EXPECT_THAT(screen.Make(game).error, testing::HasSubstr("is there already"));
     }
     const std::string texts = Files::Read(game / "GameData/texts/texts.csv").value();
