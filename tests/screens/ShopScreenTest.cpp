@@ -66,6 +66,19 @@ TEST_F(ShopScreen, PaysTheRoulettesPrizeBeforeTheStripStopsOnIt) {
     EXPECT_EQ(game.errors, "");
 }
 
+// What moves asks for sixty pictures a second.
+TEST_F(ShopScreen, LetsTheRouletteDriftOnlyWhereItIsSeen) {
+    const auto shop = Open();
+    const ScrollView& strip = *View().GetChildObjectByName("m_roulette.m_rouletteStrip")->Get<ScrollView>();
+    ScrollView& list = *View().GetChildObjectByName("m_scrollRect")->Get<ScrollView>();
+    list.GlideTo(*strip.GetObject().Get<Rectangle>(), 0);
+    game.Run(1.5, 0.05);
+    EXPECT_EQ(strip.Velocity().x, -140);
+    View().SetNormalizedPosition(0);    // to the gems, at the end
+    game.Run(0.1, 0.05);
+    EXPECT_EQ(strip.Velocity().x, 0);
+}
+
 TEST_F(ShopScreen, StaysWhereItStandsWhileItIsBoughtFrom) {
     const auto shop = Open();
     const ScrollView& list = *View().GetChildObjectByName("m_scrollRect")->Get<ScrollView>();

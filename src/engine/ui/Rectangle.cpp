@@ -4,16 +4,21 @@
 
 FIELDS(Rectangle, Component)
 
+namespace {
+Vec2 DistanceOfAnchors(const Rectangle& rectangle) {
+    const Vec2 share = rectangle.AnchorTo() - rectangle.AnchorFrom();
+    if (share == Vec2(0)) return share;
+    const Rectangle* above = rectangle.Above();
+    return above ? above->Size() * share : Vec2(0);
+}
+}    // namespace
+
 Rectangle* Rectangle::Above() const {
     const Object* parent = GetObject().Parent();
     return parent ? parent->Get<Rectangle>() : nullptr;
 }
 
-Vec2 Rectangle::Size() const {
-    if (m_anchorFrom == m_anchorTo) return m_extraSize;
-    const Rectangle* above = Above();
-    return above ? above->Size() * (m_anchorTo - m_anchorFrom) + m_extraSize : m_extraSize;
-}
+Vec2 Rectangle::Size() const { return DistanceOfAnchors(*this) + m_extraSize; }
 
 Rect Rectangle::Area() const {
     const Vec2 size = Size();
@@ -82,7 +87,8 @@ void Rectangle::SetInsets(Vec2 from, Vec2 to) {
     Apply();
 }
 
-void Rectangle::SetSize(Vec2 size) { SetExtraSize(m_extraSize + size - Size()); }
+// Without a look at the old size: what is set in each frame must come out the same, to the last digit.
+void Rectangle::SetSize(Vec2 size) { SetExtraSize(size - DistanceOfAnchors(*this)); }
 
 std::array<Vec2, 4> Rectangle::WorldCorners() const {
     const Rect area = Area();

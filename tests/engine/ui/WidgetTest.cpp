@@ -189,6 +189,21 @@ TEST_F(WidgetTest, SlidersFollowTheFingerAndTell) {
     EXPECT_EQ(told.size(), before);
 }
 
+// A bar that trembles, be it by a ten-thousandth, has everything drawn anew in each frame.
+TEST_F(WidgetTest, BarsLieStill) {
+    Object& root =
+        Show(R"({ "kids": [ { "id": "bar", "use": "parts/bar", "rect": "row-t 100 0 40 46" } ] })");
+    Slider& bar = Find<Slider>(root, "bar");
+    for (int part = 1; part < 97; ++part) {
+        bar.SetValue(static_cast<float>(part) / 97);
+        const Vec2 size = bar.fill->Size();
+        for (int frame = 0; frame < 2; ++frame) {
+            studio.Run(0.03);
+            EXPECT_EQ(bar.fill->Size(), size) << part;
+        }
+    }
+}
+
 TEST_F(WidgetTest, ButtonsShowThatTheyArePressedAndTogglesWhatTheyAre) {
     Object& root = Show(
         R"({ "kids": [ { "id": "button", "use": "parts/button", "rect": "tl 100 100 400 114", "args": { "text": "#UI_OK" } },

@@ -2,6 +2,7 @@
 
 #include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Interface.h"
 
 #include <cmath>
 
@@ -47,8 +48,15 @@ void ShopRouletteAutoScroll::SetX(float x) {
     m_scrollRect->content->SetPlace({RepeatValue(x, min, max), m_scrollRect->content->Place().y});
 }
 
+bool ShopRouletteAutoScroll::IsInView() const {
+    const std::array<Vec2, 4> corners = m_scrollRect->GetObject().Get<Rectangle>()->WorldCorners();
+    return corners[0].y < m_interface->WindowSize().y && corners[1].y > 0;
+}
+
 void ShopRouletteAutoScroll::Update() {
     if (!m_rouletteContent.IsInitialized() || m_stopping.IsRunning() || m_scrollRect->IsDragged()) return;
+    // A moving strip asks for more pictures a second, and for each of them whole.
+    if (!IsInView()) return m_scrollRect->SetVelocity(Vec2(0));
     SetX(m_scrollRect->content->Place().x);
     const float speed = m_scrollRect->Velocity().x;
     if (speed != 0) m_driftSign = speed < 0 ? -1.0f : 1.0f;

@@ -4,6 +4,8 @@
 #include "presentation/currency/UICurrencyItem.h"
 #include "presentation/widgets/ScrollListProvider.h"
 
+class Interface;
+
 // One prize on the strip. The rare ones shine, and the others are drawn smaller.
 class ShopRouletteItem : public UICurrencyItem {
 public:
@@ -35,7 +37,9 @@ protected:
 private:
     float Step() const { return itemWidth + itemSpacing; }
     void SetX(float x);
+    bool IsInView() const;    // else the shop is scrolled elsewhere, and the strip rests
 
+    Injected<Interface> m_interface;
     ShopRouletteItem* m_itemTemplate = nullptr;
     ScrollView* m_scrollRect = nullptr;
     float itemWidth = 0, itemSpacing = 0;
