@@ -15,6 +15,7 @@
 #include "presentation/widgets/UILocalizedText.h"
 #include "startup/Composition.h"
 #include "startup/GameOptions.h"
+#include "startup/WindowIcon.h"
 
 class EarlyNoticeView : public Component {
 public:
@@ -42,6 +43,7 @@ bool ShowWindow(GameFolders& folders, const std::string& title, const std::strin
     Engine engine(services, {.title = title, .size = kSize});
     if (!engine.IsReady()) return false;
     services.AddExisting<GameFolders>(folders);
+    ShowWindowIcon(services);
     ComposeGame(services);    // the widgets ask for its services
     services.Get<LocalizationManager>().Initialize();
     AddViewLanguage(services);

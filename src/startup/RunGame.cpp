@@ -24,6 +24,7 @@
 #include "startup/EarlyNotice.h"
 #include "startup/GameOptions.h"
 #include "startup/InitialLoadActivity.h"
+#include "startup/WindowIcon.h"
 
 #include <csignal>
 #include <cstdlib>
@@ -99,6 +100,7 @@ int Play(const GameOptions& options, GameFolders& folders, int64_t now, ManualTi
     services.Get<GameConstants>().debugControlsEnabled = services.Get<Settings>()["developerPanel"].ToBool();
     services.Get<Random>().Seed(seed);
 
+    ShowWindowIcon(services);
     InitializeDisplay(services);
     const ViewEyes eyes(services);
     Script script(services, eyes, options.script, steps, &services.Get<DeveloperCommands>(), seed);

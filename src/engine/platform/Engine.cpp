@@ -96,6 +96,7 @@ Engine::Engine(Services& services, EngineOptions options)
         onFocused.Raise(isFocused);
     });
     listening.Listen(window->onClosed, [this] { Quit(); });
+    listening.Listen(window->onLost, [this] { onQuit.Raise(); });
 }
 
 Engine::~Engine() = default;

@@ -1,10 +1,12 @@
 #include "engine/platform/Window.h"
 
 #include "engine/base/Log.h"
+#include "engine/gfx/Picture.h"
 #include "engine/input/Keys.h"
 #include "engine/input/MouseFingers.h"
 #include "engine/input/RightButton.h"
 #include "engine/input/Touches.h"
+#include "engine/platform/XErrors.h"
 
 #include <SDL.h>
 
@@ -17,7 +19,8 @@ struct Window::Parts {
     std::vector<SDL_FingerID> fingers;    // their places are our numbers; 0 is free
     std::optional<MouseFingers> mouse;
 
-    bool Open(const std::string& title, std::optional<IVec2> size);    // else SDL knows why not
+    // Else SDL knows why not.
+    bool Open(const std::string& title, std::optional<IVec2> size, std::function<void()> onLost);
     void Close();
 
     IVec2 Size() const {
@@ -79,13 +82,14 @@ std::optional<Key> KeyOf(SDL_Keycode code) {
 }
 }    // namespace
 
-bool Window::Parts::Open(const std::string& title, std::optional<IVec2> size) {
+bool Window::Parts::Open(const std::string& title, std::optional<IVec2> size, std::function<void()> onLost) {
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
     // SDL would rather draw where nobody sees it than say that there is no desktop.
     if (SDL_GetCurrentVideoDriver() == std::string_view("offscreen") && !SDL_GetHint(SDL_HINT_VIDEODRIVER)) {
         SDL_SetError("DISPLAY and WAYLAND_DISPLAY name no desktop");
         return false;
     }
+    HandleXErrors(std::move(onLost));
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
@@ -110,14 +114,17 @@ std::unique_ptr<Window> Window::Open(const std::string& title, std::optional<IVe
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
     SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
+    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");              // coming back takes no click of its own
+    SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");    // the desktop keeps its shadows
     std::unique_ptr<Window> window(new Window);
     Parts& parts = *window->m_parts;
-    if (!parts.Open(title, size)) {
+    const auto onLost = [&lost = window->onLost] { lost.Raise(); };
+    if (!parts.Open(title, size, onLost)) {
         // EGL knows OpenGL ES on every driver. But where the processor draws, it sends each picture to the
         // desktop over a socket, so it comes second. SDL only asks for this when it begins.
         parts.Close();
         SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");
-        if (!parts.Open(title, size)) {
+        if (!parts.Open(title, size, onLost)) {
             LogError(window.get(), "No window: {}", SDL_GetError());
             return nullptr;
         }
@@ -127,7 +134,19 @@ std::unique_ptr<Window> Window::Open(const std::string& title, std::optional<IVe
     return window;
 }
 
-Window::~Window() { m_parts->Close(); }
+Window::~Window() {
+    HandleXErrors(nullptr);
+    m_parts->Close();
+}
+
+void Window::SetIcon(const Picture& picture) {
+    // SDL copies it.
+    SDL_Surface* icon =
+        SDL_CreateRGBSurfaceWithFormatFrom(const_cast<uint8_t*>(picture.pixels.data()), picture.width,
+                                           picture.height, 32, picture.width * 4, SDL_PIXELFORMAT_RGBA32);
+    SDL_SetWindowIcon(m_parts->window, icon);
+    SDL_FreeSurface(icon);
+}
 
 IVec2 Window::Size() const { return m_parts->Size(); }
 
@@ -147,7 +166,10 @@ float Window::Dpi() const {
                : 0;
 }
 
-void Window::Swap() { SDL_GL_SwapWindow(m_parts->window); }
+void Window::Swap() {
+    SDL_PumpEvents();    // hears of a desktop that is gone: some drivers would offer it the picture for ever
+    SDL_GL_SwapWindow(m_parts->window);
+}
 
 void Window::Poll(Touches& touches, RightButton& rightButton, Keys& keys) {
     for (SDL_Event event; SDL_PollEvent(&event);) {

@@ -10,6 +10,7 @@
 class Keys;
 class RightButton;
 class Touches;
+struct Picture;
 
 // The window on the desktop, with a current OpenGL ES 3 context. Sizes and places are in pixels, which may be
 // finer than the desktop's points.
@@ -19,6 +20,8 @@ public:
     // shape, as large as the desktop allows.
     static std::unique_ptr<Window> Open(const std::string& title, std::optional<IVec2> size);
     ~Window();
+
+    void SetIcon(const Picture& picture);
 
     IVec2 Size() const;
     void Resize(IVec2 size);    // onResized tells what came of it
@@ -33,6 +36,7 @@ public:
     Event<bool> onShown;      // false: minimised or hidden
     Event<bool> onFocused;    // whether it is the one that the player uses
     Event<> onClosed;
+    Event<> onLost;    // the desktop is gone, and takes the program along as soon as this has been told
 
 private:
     Window();
