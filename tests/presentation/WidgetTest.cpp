@@ -3,6 +3,7 @@
 #include "presentation/Screens.h"
 #include "presentation/widgets/BaseToggle.h"
 #include "presentation/widgets/DragThresholdController.h"
+#include "presentation/widgets/HoldRepeat.h"
 #include "presentation/widgets/PropertyValuesArray.h"
 #include "presentation/widgets/ScrollListProvider.h"
 #include "presentation/widgets/UILocalizedText.h"
@@ -68,8 +69,33 @@ TEST_F(Widgets, TellShortAndLongPressesApart) {
     game.Press(button);
     game.Run(0.6, 0.05);
     button.SetInteractable(false);    // the mine is as good as it gets
-    EXPECT_EQ(told, "long end ");
     game.Lift(button);
+    EXPECT_EQ(told, "long end ") << "nobody asked why it is grey";
+
+    button.SetInteractable(true);
+    button.ResetLongTapListener(nullptr);
+    told.clear();
+    game.Press(button);
+    game.Run(2, 0.05);
+    game.Lift(button);
+    EXPECT_EQ(told, "click ") << "a slow tap, where nothing else was meant";
+}
+
+TEST_F(Widgets, GoOnWhileTheyAreHeldWithoutARattle) {
+    BaseButton& button = Make<BaseButton>("button");
+    int acted = 0, heard = 0;
+    const RoutineHandle held = game.Get<Scene>().Run([&] {
+        return RepeatWhileHeld(button, [&](bool isHeard) {
+            heard += isHeard;
+            if (++acted == 502) button.SetInteractable(false);    // amid four at once
+        });
+    });
+    game.Run(4, 0.01);
+    EXPECT_GT(acted, 100);
+    EXPECT_GT(heard, 10);
+    EXPECT_LE(heard, 21);
+    game.Run(4, 0.01);
+    EXPECT_EQ(acted, 502);
 }
 
 TEST_F(Widgets, KeepOneToggleOfAGroupOn) {

@@ -2,6 +2,7 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/trade/OrderDomainController.h"
 #include "presentation/Screens.h"
+#include "presentation/ToastView.h"
 #include "presentation/widgets/BaseButton.h"
 #include "progression/runes/RoomDomainController.h"
 #include "screens/progression/newCamp/PrestigeConfirmController.h"
@@ -104,9 +105,19 @@ TEST_F(NewCamp, RunesAreCarvedAndRaisedUntilNoneIsLeft) {
 
     const RoomType first = rooms.Rooms().front()->Type();
     const BigAmount price = rooms.GetRoomUpgradePrice(first), held = game.Held(CurrencyType::Prestige);
-    game.Tap(*view.GetObject().AllBelow<RoomTileView>().front()->GetObject().GetBelow<BaseButton>());
+    BaseButton& raise =
+        *view.GetObject().AllBelow<RoomTileView>().front()->GetObject().GetBelow<BaseButton>();
+    game.Tap(raise);
     EXPECT_EQ(rooms.GetRoom(first)->Level(), 1);
     EXPECT_EQ(game.Held(CurrencyType::Prestige), held - price);
+
+    game.Press(raise);
+    game.Run(1.5, 0.05);
+    EXPECT_GT(rooms.GetRoom(first)->Level(), 5) << "it goes on while it is held";
+    game.Run(4, 0.05);
+    EXPECT_FALSE(raise.IsActive() && raise.interactable);
+    game.Lift(raise);
+    EXPECT_FALSE(game.Find<ToastView>()) << "whoever has spent it all isn't told so";
     panel->Shutdown();
     EXPECT_EQ(game.errors, "");
 }

@@ -11,14 +11,15 @@ bool BaseButton::Handles(PointerKind kind) const {
 }
 
 void BaseButton::OnPointer(PointerKind kind, PointerEvent&) {
+    if (kind == PointerKind::Down) m_clickEnabled = true;
     if (!interactable) {
-        if (kind == PointerKind::Click) onInactiveClick.Raise();
+        if (kind == PointerKind::Click && std::exchange(m_clickEnabled, false)) onInactiveClick.Raise();
         return;
     }
     if (kind == PointerKind::Down) {
         ShowFace(true);
-        m_clickEnabled = true;
         m_longPressWait.Stop();
+        if (!OnLongPressedStateChanged.HasSubscribers()) return;    // a slow tap is a tap
         m_longPressWait = Run([this]() -> Routine {
             co_await RealSeconds{{0.5f}};
             m_clickEnabled = false;
@@ -46,6 +47,7 @@ void BaseButton::EndLongPress() {
 
 void BaseButton::SetInteractable(bool now) {
     if (now == interactable) return;
+    m_clickEnabled = false;    // who held it until it was grey doesn't ask why
     EndLongPress();
     interactable = now;
     UpdateVisuals();

@@ -1,5 +1,7 @@
 #include "presentation/widgets/HoldRepeat.h"
 
+#include "presentation/widgets/BaseButton.h"
+
 namespace {
 // So long a wait, so many times, and so much at once.
 struct Phase {
@@ -12,13 +14,14 @@ constexpr Phase kLastPhase = {0.03f, 1, 4};
 constexpr float kBetweenSounds = 0.2f;    // more would be a rattle
 }    // namespace
 
-Routine RepeatWhileHeld(std::function<void(bool isHeard)> act) {
+Routine RepeatWhileHeld(const BaseButton& button, std::function<void(bool isHeard)> act) {
     float sinceHeard = kBetweenSounds;
     const auto actTogether = [&](const Phase& phase) {
         sinceHeard += phase.seconds;
         const bool isHeard = sinceHeard >= kBetweenSounds;
         if (isHeard) sinceHeard = 0;
-        for (int i = 0; i < phase.count; ++i) act(isHeard && i == 0);
+        for (int i = 0; i < phase.count && button.IsActive() && button.interactable; ++i)
+            act(isHeard && i == 0);
     };
     for (const Phase& phase : kPhases) {
         for (int i = 0; i < phase.times; ++i) {

@@ -58,8 +58,8 @@ MineUpgradeableVectorComponent* MineView::VectorOf(MineStat stat) const {
 
 void MineView::OnUpgradeClick(MineStat stat, bool isHeard) {
     if (!m_upgradesEnabled) return;
-    const bool isRefused = !VectorOf(stat)->UpgradeButton()->interactable;
-    if (isHeard) m_audioSystem->PostEvent(isRefused ? AudioEvent::UI_REFUSED : AudioEvent::UI_UPGRADE_CLICK);
+    if (isHeard && VectorOf(stat)->UpgradeButton()->interactable)
+        m_audioSystem->PostEvent(AudioEvent::UI_UPGRADE_CLICK);
     onUpgradeClicked.Raise(stat);
 }
 
@@ -67,7 +67,8 @@ void MineView::HandleUpgradeLongTap(MineStat stat, bool isHeld) {
     m_repeat.Stop();
     if (isHeld)
         m_repeat = Run([this, stat] {
-            return RepeatWhileHeld([this, stat](bool isHeard) { OnUpgradeClick(stat, isHeard); });
+            return RepeatWhileHeld(*VectorOf(stat)->UpgradeButton(),
+                                   [this, stat](bool isHeard) { OnUpgradeClick(stat, isHeard); });
         });
 }
 

@@ -47,16 +47,16 @@ void ManagerPromoteFullView::SetValorHeld(const BigAmount& valor) {
 }
 
 void ManagerPromoteFullView::HandlePromoteClicked(bool isHeard) {
-    if (isHeard)
-        m_audioSystem->PostEvent(m_promoteButton->interactable ? AudioEvent::UI_UPGRADE_CLICK
-                                                               : AudioEvent::UI_REFUSED);
+    if (isHeard && m_promoteButton->interactable) m_audioSystem->PostEvent(AudioEvent::UI_UPGRADE_CLICK);
     promoteClicked.Raise();
 }
 
 void ManagerPromoteFullView::HandleUpgradeLongTapStateChanged(bool isHeld) {
     EndRepeat();
     if (isHeld)
-        Run([this] { return RepeatWhileHeld([this](bool isHeard) { HandlePromoteClicked(isHeard); }); });
+        Run([this] {
+            return RepeatWhileHeld(*m_promoteButton, [this](bool isHeard) { HandlePromoteClicked(isHeard); });
+        });
 }
 
 void ManagerPromoteFullView::CountMultiplier(float from, float to) {

@@ -3,6 +3,8 @@
 #include "engine/scene/FieldPath.h"
 #include "presentation/View.h"
 #include "presentation/animation/Motion.h"
+#include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/HoldRepeat.h"
 #include "screens/progression/runes/RoomRenderData.h"
 
 // The stone alone: its neighbours would cut off a tile that swells.
@@ -12,14 +14,40 @@ void IRoomView::PunchStone(RoomType room) {
     if (Object* stone = tile ? FindByFields(*tile, "m_image") : nullptr) motion::Punch(*stone);
 }
 
-void IRoomView::ShowRooms(const RoomViewRenderData& data, RoomTileView& tile, ResourceLoader& loader,
+bool IRoomView::ShowRooms(const RoomViewRenderData& data, RoomTileView& tile, ResourceLoader& loader,
                           View& view) {
-    const RoomRenderData::List& rooms = data.unlockedRoomsRenderData;
+    const auto fill = [&](RoomTileView& shown, int index) {
+        const std::shared_ptr<RoomRenderData>& room = data.unlockedRoomsRenderData[index];
+        room->onClicked = view.Tell(onRoomClicked, room->type, true);
+        room->onInactiveClicked = view.Tell(AudioEvent::UI_REFUSED, onRoomInactiveClicked);
+        shown.InitWidgets(room, loader);
+    };
+    // A held button must outlast what it does.
+    const auto count = static_cast<int>(data.unlockedRoomsRenderData.size());
+    if (m_roomScrollList.Count() == count) {
+        for (int i = 0; i < count; ++i) fill(*m_roomScrollList.GetItemForIndex(i), i);
+        return false;
+    }
     m_roomScrollList.Shutdown();
-    m_roomScrollList.Initialize(&tile, static_cast<int>(rooms.size()), [&](RoomTileView& shown, int index) {
-        rooms[index]->onClicked = view.Tell(onRoomClicked, *rooms[index]);
-        rooms[index]->onInactiveClicked =
-            view.Tell(AudioEvent::UI_REFUSED, onRoomInactiveClicked, *rooms[index]);
-        shown.InitWidgets(rooms[index], loader);
+    m_roomScrollList.Initialize(&tile, count, [&](RoomTileView& shown, int index) {
+        fill(shown, index);
+        RaiseWhileHeld(shown, view);
+    });
+    return true;
+}
+
+void IRoomView::RaiseWhileHeld(RoomTileView& tile, View& view) {
+    BaseButton* button = tile.ButtonObject().Get<BaseButton>();
+    if (!button) return;    // runes to look at
+    const auto raise = [this, &tile, &view](bool isHeard) {
+        const RoomType room = tile.Data()->type;
+        if (isHeard)
+            view.Tell(AudioEvent::UI_UPGRADE_CLICK, onRoomClicked, room, false)();
+        else
+            onRoomClicked.Raise(room, false);
+    };
+    button->ResetLongTapListener([this, &tile, button, raise](bool isHeld) {
+        m_repeat.Stop();
+        if (isHeld) m_repeat = tile.Run([button, raise] { return RepeatWhileHeld(*button, raise); });
     });
 }

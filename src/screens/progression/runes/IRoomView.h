@@ -5,11 +5,11 @@
 #include "screens/progression/runes/RoomTileView.h"
 
 enum class RoomType;
-struct RoomRenderData;
 struct RoomViewRenderData;
 class View;
 
-// What the panel and the popup of the runes have in common.
+// What the panel and the popup of the runes have in common. Who holds a rune's button raises it again and
+// again, faster and faster.
 class IRoomView {
 public:
     virtual ~IRoomView() = default;
@@ -19,11 +19,17 @@ public:
     Event<> onBuyButtonClicked;
     Event<> onCollectionButtonClicked;
     Event<> onSellButtonClicked;
-    Event<RoomRenderData&> onRoomClicked;
-    Event<RoomRenderData&> onRoomInactiveClicked;
+    Event<RoomType, bool> onRoomClicked;    // whether it is worth the drum: not many in a row
+    Event<> onRoomInactiveClicked;
 
 protected:
-    void ShowRooms(const RoomViewRenderData& data, RoomTileView& tile, ResourceLoader& loader, View& view);
+    // Whether the list was made anew.
+    bool ShowRooms(const RoomViewRenderData& data, RoomTileView& tile, ResourceLoader& loader, View& view);
 
     ScrollListProvider<RoomTileView> m_roomScrollList;    // shut it down with the view
+
+private:
+    void RaiseWhileHeld(RoomTileView& tile, View& view);
+
+    RoutineHandle m_repeat;    // ends with its tile
 };

@@ -12,15 +12,14 @@ FIELDS(RoomPopupController, RoomController)
 
 void RoomController::ShowRooms(IRoomView& view) {
     const auto refresh = [this, &view] { view.SetViewData(m_roomViewRenderDataFactory->Create()); };
-    m_subscriptions.Listen(view.onRoomClicked, [this, &view, refresh](RoomRenderData& room) {
-        const RoomType type = room.type;    // the refresh replaces the record
-        if (!m_roomDC->UpgradeRoom(type)) return;
-        m_audioSystem->PostEvent(AudioEvent::UI_SKILL_UNLOCKED);
+    m_subscriptions.Listen(view.onRoomClicked, [this, &view, refresh](RoomType room, bool isSingle) {
+        if (!m_roomDC->UpgradeRoom(room)) return;
+        if (isSingle) m_audioSystem->PostEvent(AudioEvent::UI_SKILL_UNLOCKED);
         refresh();
-        view.PunchStone(type);
+        view.PunchStone(room);
     });
     m_subscriptions.Listen(view.onRoomInactiveClicked,
-                           [this](RoomRenderData&) { m_toastController->ShowMessage("#TOAST_NO_EXP"); });
+                           [this] { m_toastController->ShowMessage("#TOAST_NO_EXP"); });
     m_subscriptions.Listen(view.onBuyButtonClicked, [this, refresh] {
         m_entityControllerFactory->Create<RoomShopController>()->Initialize(WhileHere(refresh));
     });

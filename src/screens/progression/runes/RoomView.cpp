@@ -14,10 +14,10 @@ void RoomView::WireWidgets() {
 }
 
 void RoomView::SetViewData(const RoomViewRenderData& data) {
-    ShowRooms(data, *m_listItemTemplate, m_resourceLoader, *this);
-    m_roomScrollList.SetPlaceholder(
-        m_listPlaceholderTemplate,
-        static_cast<int>(data.unlockedRoomsRenderData.size()) + data.lockedRoomsCount);
+    if (ShowRooms(data, *m_listItemTemplate, m_resourceLoader, *this))
+        m_roomScrollList.SetPlaceholder(
+            m_listPlaceholderTemplate,
+            static_cast<int>(data.unlockedRoomsRenderData.size()) + data.lockedRoomsCount);
     m_buyButton->SetInteractable(data.lockedRoomsCount > 0);
     m_buyNotification->SetActive(data.purchaseAvailable);
 }
