@@ -3,6 +3,7 @@
 #include "engine/ui/Layout.h"
 #include "presentation/Screens.h"
 #include "presentation/animation/LayoutElementAnimator.h"
+#include "presentation/animation/Motion.h"
 #include "presentation/animation/UIAnimation.h"
 
 namespace {
@@ -108,4 +109,16 @@ TEST_F(Animations, LetATileGlideBackIntoItsLayout) {
     EXPECT_EQ(done, 1);
     EXPECT_FLOAT_EQ(height(0), first);
     EXPECT_FALSE(glide.IsDetached());
+}
+
+TEST_F(Animations, SwellOnFromTheSizeThatTheyHave) {
+    float smallest = 2;
+    for (int frame = 0; frame < 100; ++frame) {
+        if (frame % 5 == 0) motion::Punch(*root);
+        game.Frame(0.01);
+        if (frame > 20) smallest = std::min(smallest, root->LocalScale().x);
+    }
+    EXPECT_GT(smallest, 1.1f) << "what grows all the time doesn't tremble";
+    game.Run(0.3, 0.01);
+    EXPECT_NEAR(root->LocalScale().x, 1, 1e-6);
 }

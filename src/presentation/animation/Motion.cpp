@@ -11,6 +11,7 @@
 #include <algorithm>
 #include <cmath>
 #include <numbers>
+#include <optional>
 
 namespace {
 Tweens& TweensOf(const Object& object) { return object.GetScene().GetServices().Get<Tweens>(); }
@@ -39,10 +40,12 @@ void LetCome(const std::vector<ObjRef<Object>>& tiles, float delay) {
 }    // namespace
 
 void motion::Punch(Object& object, float delay) {
-    constexpr float kSeconds = 0.25f, kSwell = 0.14f;
-    Tween punch = TweensOf(object).To(&object, 0, 1, kSeconds, [&object](float time) {
-        object.SetLocalScale(Vec3(1 + kSwell * std::sin(time * std::numbers::pi_v<float>)));
-    });
+    constexpr float kSeconds = 0.25f, kSwell = 0.14f, kPi = std::numbers::pi_v<float>;
+    const auto swell = [&object, start = std::optional<float>()](float time) mutable {
+        if (!start) start = std::asin(std::clamp((object.LocalScale().x - 1) / kSwell, 0.0f, 1.0f)) / kPi;
+        object.SetLocalScale(Vec3(1 + kSwell * std::sin(std::lerp(*start, 1.0f, time) * kPi)));
+    };
+    Tween punch = TweensOf(object).To(&object, 0, 1, kSeconds, swell);
     punch.SetEase(Ease::Linear).SetDelay(delay).SetRealTime();
 }
 

@@ -104,6 +104,7 @@ void MineController::Upgrade(MineStat stat) {
     if (!m_mineDC->Upgrade(*m_mine, stat)) return m_toastController->ShowMessage("#TOAST_NO_COINS");
     m_view->SetMiningData(m_minableItemRenderDataFactory->Create(*m_mine));
     SetStatData(stat);
+    m_view->ShowUpgraded(stat);
     if (stat == MineStat::MiningRate) SetCurrencyGeneration();
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/IdleNotation.h"
 #include "engine/ui/Slider.h"
+#include "presentation/animation/Motion.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
 
@@ -30,8 +31,29 @@ void MineUpgradeableVectorComponent::SetData(const MineUpgradeableVectorRenderDa
 
 void MineUpgradeableVectorComponent::SetBoosterActive(bool isActive) {
     if (m_boosterGlow) m_boosterGlow->SetActive(isActive);
-    m_valueLabel->SetColor(isActive ? m_valueBoostedColor : m_valueRegularColor);
-    m_valueLabel->SetSizes(0, isActive ? 50 : 40);
+    m_isBoosted = isActive;
+    m_standsOut.Stop();
+    ShowValue(isActive);
+}
+
+void MineUpgradeableVectorComponent::ShowValue(bool isLarge) {
+    m_valueLabel->SetColor(isLarge ? m_valueBoostedColor : m_valueRegularColor);
+    m_valueLabel->SetSizes(0, isLarge ? 50 : 40);
+}
+
+bool MineUpgradeableVectorComponent::ShowUpgraded() {
+    motion::Punch(m_valueLabel->GetObject());
+    const bool isTierDone = m_renderData.tierProgress == 0 || m_renderData.maxReached;
+    if (!m_renderData.showTier || !isTierDone) return false;
+    motion::Punch(*m_nextTier);
+    const bool isNews = !m_standsOut.IsRunning();    // a held button reaches many in a row
+    m_standsOut.Stop();
+    m_standsOut = Run([this]() -> Routine {
+        ShowValue(true);
+        co_await RealSeconds{{0.8f}};
+        ShowValue(m_isBoosted);
+    });
+    return isNews;
 }
 
 void MineUpgradeableVectorComponent::Update() {

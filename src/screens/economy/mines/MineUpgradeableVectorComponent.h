@@ -13,6 +13,8 @@ class MineUpgradeableVectorComponent : public Component {
 public:
     void SetData(const MineUpgradeableVectorRenderData& data, std::string_view valueFormat);    // or its key
     void SetBoosterActive(bool isActive);
+    // One level more: its value swells. One that multiplies it stands out for a moment; whether that is news.
+    bool ShowUpgraded();
     void SetUpgradeButtonEnabled(bool isEnabled) { m_upgradeEnabled = isEnabled; }
     BaseButton* UpgradeButton() const { return m_upgradeButton; }
 
@@ -20,6 +22,8 @@ protected:
     void Update() override;    // coins come and go while the card is shown
 
 private:
+    void ShowValue(bool isLarge);
+
     UILocalizedText* m_titleLabel = nullptr;
     UILocalizedText* m_levelLabel = nullptr;
     UILocalizedText* m_valueLabel = nullptr;
@@ -35,6 +39,8 @@ private:
 
     MineUpgradeableVectorRenderData m_renderData;
     bool m_upgradeEnabled = true;
+    bool m_isBoosted = false;
+    RoutineHandle m_standsOut;
 
     HAS_FIELDS(MineUpgradeableVectorComponent);
 };

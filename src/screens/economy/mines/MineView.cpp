@@ -95,6 +95,10 @@ void MineView::SetUpgradeData(MineStat stat, const MineUpgradeableVectorRenderDa
     VectorOf(stat)->SetData(data, stat == MineStat::MiningRate ? "#UI_PER_SECOND" : "{0}");
 }
 
+void MineView::ShowUpgraded(MineStat stat) {
+    if (VectorOf(stat)->ShowUpgraded()) m_audioSystem->PostEvent(AudioEvent::REWARD_RECEIVED);
+}
+
 void MineView::SetCargoRateUpgradeData(const MineUpgradeableVectorRenderData& data) {
     m_loadCapacityVector->SetData(data, "#UI_PER_SECOND");
 }

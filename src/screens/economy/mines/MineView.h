@@ -24,6 +24,7 @@ public:
     void SetModified(bool isModified);    // by a skill
     void SetMiningData(const std::vector<std::shared_ptr<MinableItemRenderData>>& ores);
     void SetUpgradeData(MineStat stat, const MineUpgradeableVectorRenderData& data);
+    void ShowUpgraded(MineStat stat);                                             // its data is there
     void SetCargoRateUpgradeData(const MineUpgradeableVectorRenderData& data);    // in the place of the load
     void SetCargoRateMode(bool isOn);                                             // without a porter speed
     // The chief who betters MineSpeed or MineCargo here; none: the place says where he may come from.
