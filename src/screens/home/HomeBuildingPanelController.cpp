@@ -149,7 +149,8 @@ void HomeBuildingPanelController::Mark(const Marks& marks, bool moveCamera) {
         m_homeContext.CameraController->FocusMapObject(*marks.selected, true, 2, Ease::OutCubic);
 }
 
-void HomeBuildingPanelController::ShowWholeMap() {
+void HomeBuildingPanelController::HandlePanelClosed() {
+    m_audioSystem->PostEvent(AudioEvent::UI_MAIN_MENU_CLOSED);
     Mark({});
     m_homeContext.CameraController->CenterWhatPanelLeft();
 }
@@ -167,8 +168,7 @@ void HomeBuildingPanelController::ShutdownCurrentController() {
 void HomeBuildingPanelController::HidePanel() {
     if (!m_currentController) return;
     ShutdownCurrentController();
-    m_audioSystem->PostEvent(AudioEvent::UI_MAIN_MENU_CLOSED);
-    ShowWholeMap();
+    HandlePanelClosed();
 }
 
 void HomeBuildingPanelController::CloseNotEqual(const ClassInfo& controllerType) {
@@ -194,5 +194,5 @@ void HomeBuildingPanelController::UncropView() {
     if (CastTo<MineController>(m_currentController.get()))
         m_homeContext.HomeViewController->HideMineNavigation();
     m_currentController = nullptr;
-    ShowWholeMap();
+    HandlePanelClosed();
 }

@@ -88,7 +88,7 @@ private:
     }
     void ShutdownCurrentController();
     void Mark(const Marks& marks, bool moveCamera = true);
-    void ShowWholeMap();
+    void HandlePanelClosed();    // and no other takes its place
     void CropView();
     void UncropView();
 

@@ -2,6 +2,7 @@
 
 #include "economy/boosts/BoostersDomainController.h"
 #include "economy/mines/MineDomainController.h"
+#include "presentation/sound/AudioSystem.h"
 #include "progression/trees/MapModifierController.h"
 #include "scene/map/HomeVfxComponent.h"
 #include "scene/map/MapLayout.h"
@@ -33,14 +34,20 @@ void HomeMapVfx::Shutdown() {
 
 HomeMapVFXController::HomeMapVFXController(HomeContext& context) : m_homeContext(context) {
     m_subscriptions.Listen(m_boostersDC->OrcsBoost().onBoostActiveStateChanged,
-                           [this](bool, int) { UpdateMines(); });
+                           [this](bool isActive, int) { HandleBoostChanged(isActive); });
     m_subscriptions.Listen(m_mineDC->onMineBuild, [this](int) { UpdateMines(); });
-    m_subscriptions.Listen(m_boostersDC->RefineryBoost().onActiveStateChanged,
-                           [this](bool) { UpdateBuildings(); });
-    m_subscriptions.Listen(m_boostersDC->ConstructorBoost().onActiveStateChanged,
-                           [this](bool) { UpdateBuildings(); });
+    for (TimedEffect* boost : std::initializer_list<TimedEffect*>{&m_boostersDC->RefineryBoost(),
+                                                                  &m_boostersDC->ConstructorBoost()})
+        m_subscriptions.Listen(boost->onActiveStateChanged,
+                               [this](bool isActive) { HandleBoostChanged(isActive); });
     m_subscriptions.Listen(m_mapModController->onBuildingConstructed,
                            [this](MapObjectID) { UpdateBuildings(); });
+    UpdateMines();
+    UpdateBuildings();
+}
+
+void HomeMapVFXController::HandleBoostChanged(bool isActive) {
+    if (isActive) m_audioSystem->PostEvent(AudioEvent::UI_UPGRADE_CLICK);
     UpdateMines();
     UpdateBuildings();
 }

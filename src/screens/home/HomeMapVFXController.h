@@ -8,6 +8,7 @@
 #include <map>
 #include <memory>
 
+class AudioSystem;
 class BoostersDomainController;
 class MapModifierController;
 class MapObjectComponent;
@@ -25,17 +26,20 @@ private:
     ResourceLoadRequestPtr m_request;
 };
 
-// Lets sparks fly over boosted mines, and over smelter and workshop while they are boosted.
+// Lets sparks fly over boosted mines, and over smelter and workshop while they are boosted. That a boost
+// begins is heard, too.
 class HomeMapVFXController {
 public:
     explicit HomeMapVFXController(HomeContext& context);
 
 private:
+    void HandleBoostChanged(bool isActive);
     void UpdateMines();
     void UpdateBuildings();
     void Switch(std::unique_ptr<HomeMapVfx>& effect, bool isOn, const char* resourceName, MapObjectID id);
 
     HomeContext& m_homeContext;
+    Injected<AudioSystem> m_audioSystem;
     Injected<BoostersDomainController> m_boostersDC;
     Injected<MapModifierController> m_mapModController;
     Injected<MineDomainController> m_mineDC;

@@ -43,7 +43,9 @@ void BeaconController::HandleUpgradeClicked(int setId) {
                                                                      : "#TOAST_NO_BEACONTOKEN");
     m_entityControllerFactory->Create<MineStatSelectionController>()->Initialize(
         *m_beaconDC->GetMineRange(setId), *m_beaconDC->GetSet(setId), WhileHere([this, setId](MineStat stat) {
-            if (m_beaconDC->Upgrade(setId, stat)) UpdateView();
+            if (!m_beaconDC->Upgrade(setId, stat)) return;
+            m_audioSystem->PostEvent(AudioEvent::UI_SKILL_UNLOCKED);
+            UpdateView();
         }));
 }
 

@@ -25,6 +25,7 @@ private:
     void HandleOfferClosed();
 
     Injected<AdDomainController> m_adDC;
+    Injected<AudioSystem> m_audioSystem;
     Injected<BeaconDomainController> m_beaconDC;
     Injected<BeaconRenderData::Factory> m_renderDataFactory;
     Injected<BuildingsDomainController> m_buildingsDC;

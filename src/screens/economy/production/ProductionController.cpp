@@ -76,10 +76,10 @@ void ProductionController::HandleStopProductionClicked(int slotIndex) {
 }
 
 void ProductionController::HandleUnlockSlotClicked() {
-    if (m_productionDC->GetProducer(m_producerType)->AddSlot())
-        UpdateView();
-    else
-        m_toastController->ShowMessage("#TOAST_NO_COINS");
+    if (!m_productionDC->GetProducer(m_producerType)->AddSlot())
+        return m_toastController->ShowMessage("#TOAST_NO_COINS");
+    m_audioSystem->PostEvent(AudioEvent::UI_UPGRADE_CLICK);
+    UpdateView();
 }
 
 CurrencyType ProductionController::BoosterCurrency() const {

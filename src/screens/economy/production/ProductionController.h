@@ -32,6 +32,7 @@ private:
     void CloseRecipes();
     CurrencyType BoosterCurrency() const;
 
+    Injected<AudioSystem> m_audioSystem;
     Injected<BoostersDomainController> m_boostersDC;
     Injected<BoosterWidgetRenderData::Factory> m_boosterRenderDataFactory;
     Injected<EntityControllerFactory> m_entityControllerFactory;

@@ -61,6 +61,7 @@ void PerkController::HandleOpenClicked() {
         return m_toastController->ShowMessage("#TOAST_NO_PERKCRYSTAL");
     m_inventoryDC->RemoveCurrency(CurrencyType::PerkToken, 1, CurrencySpendReason::Undefined);
     const Perk& drawn = m_perkDC->AddRandomPerk();
+    m_audioSystem->PostEvent(AudioEvent::UI_SKILL_UNLOCKED);
     m_profileController->Save();
     m_view->SetViewData(m_perkViewRenderDataFactory->Create());
     m_view->ShowDrawn(static_cast<int>(&drawn - m_perkDC->Perks().data()));

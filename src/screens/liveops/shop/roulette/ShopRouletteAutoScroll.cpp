@@ -74,11 +74,17 @@ void ShopRouletteAutoScroll::Stop(int stopItemId, Done onRouletteStopped, Done o
         m_scrollRect->decelerationRate = 1;
         const float target =
             Step() * (static_cast<float>(m_prizeCount - 1) / 2 - static_cast<float>(stopItemId));
+        float prizesLeft = std::round(kWayToStop / Step());
         for (float t = 0; t < 1; t += DeltaTime() / kSecondsToStop) {
-            SetX(target + kWayToStop * std::pow(1 - t, 4.0f));
+            const float way = kWayToStop * std::pow(1 - t, 4.0f);
+            SetX(target + way);
+            const float left = std::round(way / Step());
+            if (std::exchange(prizesLeft, left) != left)
+                m_audioSystem->PostEvent(AudioEvent::SLOTS_NEXT_REWARD_SELECTED);
             co_await NextFrame();
         }
         SetX(target);
+        m_audioSystem->PostEvent(AudioEvent::SLOTS_REWARD_ACQUIRED);
         if (onRouletteStopped) onRouletteStopped();
         co_await Seconds{{0.1f}};
         m_driftSign = -1;

@@ -2,6 +2,7 @@
 
 #include "liveops/shop/ShopRouletteController.h"
 #include "presentation/currency/UICurrencyItem.h"
+#include "presentation/sound/AudioSystem.h"
 #include "presentation/widgets/ScrollListProvider.h"
 
 class Interface;
@@ -48,6 +49,7 @@ private:
     int m_prizeCount = 0;
     float m_driftSign = -1;    // to the left, until somebody pushes it the other way
     RoutineHandle m_stopping;
+    Injected<AudioSystem> m_audioSystem;
 
     HAS_FIELDS(ShopRouletteAutoScroll);
 };
