@@ -4,6 +4,7 @@
 #include "core/CoroutineController.h"
 #include "presentation/ToastView.h"
 #include "presentation/ViewProvider.h"
+#include "presentation/sound/AudioSystem.h"
 
 struct ToastController::Message {
     std::string textKey;
@@ -14,6 +15,7 @@ struct ToastController::Message {
 
 struct ToastController::Shown {
     ViewPtr<ToastView> view;
+    Injected<AudioSystem> sound;
 };
 
 ToastController::ToastController() : m_toastView(std::make_unique<Shown>()) {}
@@ -22,6 +24,7 @@ ToastController::~ToastController() = default;
 void ToastController::ShowMessage(std::string textKey, std::vector<TextArgument> parameters, bool showIcon,
                                   float verticalOffset, float duration) {
     if (std::exchange(m_toastLocked, true)) return;
+    if (!showIcon) m_toastView->sound->PostEvent(AudioEvent::UI_REFUSED);
     // Whether its view comes or not: a toast that fails silences nobody else.
     m_coroutineController->DelayActionTwoFrames([this] { m_toastLocked = false; });
     const int request = ++m_request;

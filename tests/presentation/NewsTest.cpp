@@ -15,9 +15,9 @@
 #include "presentation/currency/UnseenRewards.h"
 #include "presentation/sound/AudioSystem.h"
 #include "presentation/widgets/BaseButton.h"
-#include "presentation/widgets/HoldRepeat.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/home/HomeView.h"
+#include "screens/home/hint/Hint.h"
 
 #include <gmock/gmock.h>
 
@@ -80,6 +80,22 @@ TEST_F(News, SayOneThingAtATime) {
     game.Run(0.5, 0.05);
     EXPECT_TRUE(Toasts().empty());
     EXPECT_EQ(game.Locks(), 0);
+}
+
+TEST_F(News, LetTapsThroughWhileTheyComeAndGo) {
+    const ViewPtr<HomeView> view = game.Open<HomeView>();
+    view->GetObject().SetActive(true);
+    game.Get<ToastController>().ShowMessage("#TOAST_NO_COINS");
+    game.Get<HintController>().Show(ButtonOf(*view, "m_settingsButton").GetObject(), "#UI_HINT_BONFIRE", {},
+                                    "tex.ui.lock");
+    game.Frame(0.05);
+    EXPECT_EQ(Seen<HintView>().size(), 1u);
+    for (int i = 0; i < 60; ++i) {
+        game.Frame(0.05);
+        ASSERT_EQ(game.Locks(), 0) << i;
+    }
+    EXPECT_EQ(Seen<HintView>().size(), 0u);
+    EXPECT_EQ(Seen<ToastView>().size(), 0u);
 }
 
 TEST(Toasts, AreHeardAfterOneThatCouldntBeShown) {
@@ -279,17 +295,27 @@ TEST(Sounds, OrcsSpeakOneAtATimeAndMusicMakesRoomForTheMarch) {
     EXPECT_GT(energy(), 0.01f * music);
 }
 
-TEST_F(News, HeldButtonsDontRattle) {
-    int acted = 0, heard = 0;
-    RoutineHandle held = game.Get<Scene>().Run([&] {
-        return RepeatWhileHeld([&](bool isHeard) {
-            ++acted;
-            heard += isHeard;
-        });
-    });
-    game.Run(4, 0.01);
-    held.Stop();
-    EXPECT_GT(acted, 100);
-    EXPECT_GT(heard, 10);
-    EXPECT_LE(heard, 21);
+TEST(Sounds, ANoHasOneVoice) {
+    TestGame game;
+    game.GetServices().AddMaker<Mixer>(
+        [](Services& services) { return std::make_unique<Mixer>(services, Mixer::Output::Buffer); });
+    AudioSystem& audio = LoadSounds(game);
+    audio.SetMusicVolume(0);
+    const auto energy = [&](auto&& act) {
+        act();
+        float sum = 0;
+        for (const float sample : game.Get<Mixer>().Render(1)) sum += sample * sample;
+        game.Run(1);
+        return sum;
+    };
+    const float no = energy([&] { audio.PostEvent(AudioEvent::UI_REFUSED); });
+    EXPECT_GT(no, 0.01f);
+    ToastController& toasts = game.Get<ToastController>();
+    EXPECT_NEAR(energy([&] { toasts.ShowMessage("#TOAST_NO_COINS"); }), no, 0.01f * no);
+    EXPECT_NEAR(energy([&] {
+                    audio.PostEvent(AudioEvent::UI_REFUSED);    // the button that was tapped
+                    toasts.ShowMessage("#TOAST_NO_COINS");
+                }),
+                no, 0.01f * no);
+    EXPECT_EQ(energy([&] { toasts.ShowMessage("#TASK_COMPLETED", true); }), 0);
 }

@@ -28,10 +28,8 @@ void BoostersView::WireWidgets() {
         {m_coinsBoostButton, &onCoinsBoostButtonClicked},
         {m_buyCoinsBoostButton, &onCoinsBoostButtonClicked},
     };
-    for (const auto& [button, event] : buttons) {
-        const auto tell = Tell(*event);
-        ReSetButtonCallback(button, tell, tell);
-    }
+    for (const auto& [button, event] : buttons)
+        ReSetButtonCallback(button, Tell(*event), Tell(AudioEvent::UI_REFUSED, *event));
     m_audioSystem->PostEvent(AudioEvent::UI_ROOMS_OPENED);
 }
 

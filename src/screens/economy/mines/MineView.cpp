@@ -30,13 +30,16 @@ void MineView::WireWidgets() {
         ReSetButtonCallback(VectorOf(stat)->UpgradeButton(), upgrade, upgrade,
                             [this, stat](bool isHeld) { HandleUpgradeLongTap(stat, isHeld); });
     }
-    const auto startBoost = [this] {
-        if (!m_upgradesEnabled) return;
-        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-        onStartBoostClicked.Raise();
+    const auto startBoost = [this](AudioEvent sound) {
+        return [this, sound] {
+            if (!m_upgradesEnabled) return;
+            m_audioSystem->PostEvent(sound);
+            onStartBoostClicked.Raise();
+        };
     };
-    ReSetButtonCallback(m_startOrcBoostButton, startBoost, startBoost);
-    ReSetButtonCallback(m_getMoreBoostButton, startBoost);
+    ReSetButtonCallback(m_startOrcBoostButton, startBoost(AudioEvent::UI_BUTTON_CLICK),
+                        startBoost(AudioEvent::UI_REFUSED));
+    ReSetButtonCallback(m_getMoreBoostButton, startBoost(AudioEvent::UI_BUTTON_CLICK));
 }
 
 void MineView::OnRelease() {

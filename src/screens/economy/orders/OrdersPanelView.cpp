@@ -17,7 +17,7 @@ FIELDS(OrdersPanelView, HudView, required(m_titleLabel), required(m_subtitleLabe
 void OrdersPanelView::WireWidgets() {
     HudView::WireWidgets();
     ReSetButtonCallback(m_unlockGreatHallButton, Tell(onUnlockGreatHallButtonClicked),
-                        Tell(onUnlockGreatHallButtonClicked));
+                        Tell(AudioEvent::UI_REFUSED, onUnlockGreatHallButtonClicked));
 }
 
 std::string OrdersPanelView::CountOf(int completed, int all) {
@@ -47,7 +47,8 @@ void OrdersPanelView::FillList(OrderList& list, OrderTileView* tileTemplate,
     list.Initialize(tileTemplate, static_cast<int>(orders.size()), [&](OrderTileView& tile, int index) {
         OrderRenderData& order = *orders[index];
         order.onClicked = Tell(onDeliver, order, tile.ButtonObject());
-        order.onInactiveClicked = Tell(onDeliverInactiveClicked, order, tile.ButtonObject());
+        order.onInactiveClicked =
+            Tell(AudioEvent::UI_REFUSED, onDeliverInactiveClicked, order, tile.ButtonObject());
         tile.InitWidgets(orders[index], m_resourceLoader);
     });
 }

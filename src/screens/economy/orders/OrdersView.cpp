@@ -29,9 +29,11 @@ void OrdersView::WireWidgets() {
     });
     ReSetButtonCallback(m_mapButton, Tell(onMapButtonClicked));
     ReSetButtonCallback(m_nextChapterButton, Tell(onNextChapterButtonClicked),
-                        Tell(onNextChapterButtonClicked));
-    ReSetButtonCallback(m_nextTierButton, Tell(onNextTierButtonClicked), Tell(onNextTierButtonClicked));
-    ReSetButtonCallback(m_dailyClaimButton, Tell(onDailyClaimButtonClicked), Tell(onDailyClaimButtonClicked));
+                        Tell(AudioEvent::UI_REFUSED, onNextChapterButtonClicked));
+    ReSetButtonCallback(m_nextTierButton, Tell(onNextTierButtonClicked),
+                        Tell(AudioEvent::UI_REFUSED, onNextTierButtonClicked));
+    ReSetButtonCallback(m_dailyClaimButton, Tell(onDailyClaimButtonClicked),
+                        Tell(AudioEvent::UI_REFUSED, onDailyClaimButtonClicked));
     ReSetButtonCallback(m_dailyRefreshButton, Tell(onDailyRefreshButtonClicked));
 }
 

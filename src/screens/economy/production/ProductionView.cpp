@@ -51,7 +51,8 @@ const ProductionView::Look& ProductionView::LookOf(ItemProducerType producer) {
 
 void ProductionView::WireWidgets() {
     HudView::WireWidgets();
-    ReSetButtonCallback(m_unlockSlotButton, Tell(onUnlockSlotClicked), Tell(onUnlockSlotClicked));
+    ReSetButtonCallback(m_unlockSlotButton, Tell(onUnlockSlotClicked),
+                        Tell(AudioEvent::UI_REFUSED, onUnlockSlotClicked));
     ReSetButtonCallback(m_startProductionBoostButton, Tell(onStartBoostClicked));
     ReSetButtonCallback(m_getMoreBoostersButton, Tell(onStartBoostClicked));
 }

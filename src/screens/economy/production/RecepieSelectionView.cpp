@@ -13,12 +13,14 @@ FIELDS(RecepieSelectionView, PopupView, required(m_title), required(m_scrollRect
 
 void RecepieSelectionView::WireWidgets() {
     PopupView::WireWidgets();
-    const auto tell = [this] {
-        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
-        if (m_selectedRecipeIndex >= 0) recepieClicked.Raise(*m_recipes[m_selectedRecipeIndex]);
+    const auto tell = [this](AudioEvent sound) {
+        return [this, sound] {
+            m_audioSystem->PostEvent(sound);
+            if (m_selectedRecipeIndex >= 0) recepieClicked.Raise(*m_recipes[m_selectedRecipeIndex]);
+        };
     };
-    ReSetButtonCallback(m_startProductionButton, tell);
-    ReSetButtonCallback(m_unlockButton, tell, tell);
+    ReSetButtonCallback(m_startProductionButton, tell(AudioEvent::UI_BUTTON_CLICK));
+    ReSetButtonCallback(m_unlockButton, tell(AudioEvent::UI_BUTTON_CLICK), tell(AudioEvent::UI_REFUSED));
 }
 
 void RecepieSelectionView::Initialize(const RecipeSelectionRenderData& data) {

@@ -11,12 +11,11 @@ FIELDS(StorageCraftWidget, Component, required(m_image), required(m_titleLabel),
        required(m_placeholderTemplate))
 
 void StorageCraftWidget::Initialize() {
-    const auto unlock = [this] {
+    m_unlockButton->ResetListener([this] {
         m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
         onUnlockButtonClicked.Raise();
-    };
-    m_unlockButton->ResetListener(unlock);
-    m_unlockButton->ResetInactiveListener(unlock);
+    });
+    m_unlockButton->ResetInactiveListener([this] { onUnlockButtonClicked.Raise(); });
 }
 
 void StorageCraftWidget::InitWidgets(const std::shared_ptr<RecipeRenderData>& recipe,

@@ -26,14 +26,11 @@ void StorageSellWidget::Initialize() {
     m_widgets.Clear();
     m_sellSlider->SetValue(m_sessionPrefs->GetFloat(kSliderKey, 1));
     m_widgets.Listen(m_sellSlider->onChanged, [this](float value) { HandleSliderValue(value); });
-    const auto tell = [this](Event<>& event) {
-        return [this, &event] {
-            m_audioSystem->PostEvent(AudioEvent::UI_SELLITEMS_CLICK);
-            event.Raise();
-        };
-    };
-    m_sellButton->ResetListener(tell(OnSellClicked));
-    m_sellButton->ResetInactiveListener(tell(OnSellInactiveClicked));
+    m_sellButton->ResetListener([this] {
+        m_audioSystem->PostEvent(AudioEvent::UI_SELLITEMS_CLICK);
+        OnSellClicked.Raise();
+    });
+    m_sellButton->ResetInactiveListener([this] { OnSellInactiveClicked.Raise(); });
     m_autoSellToggle->ResetToggleListener([this](bool isOn) {
         m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
         OnAutoSellClicked.Raise(isOn);

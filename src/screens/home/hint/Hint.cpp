@@ -6,9 +6,11 @@
 #include "engine/input/Collider.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Rectangle.h"
+#include "presentation/animation/UIAnimation.h"
 #include "presentation/widgets/UILocalizedText.h"
 
-FIELDS(HintView, View, required(m_anchor), required(m_plate), required(m_icon), required(m_message))
+FIELDS(HintView, View, required(m_anchor), required(m_plate), required(m_motion), required(m_icon),
+       required(m_message))
 
 void HintView::SetData(Vec2 foot, const std::string& textKey, std::vector<TextArgument> arguments,
                        const std::string& picture) {
@@ -33,6 +35,7 @@ void HintController::Show(const Object& thing, std::string textKey, std::vector<
                           std::string picture) {
     const std::optional<Vec2> foot = UpperEdgeOf(thing);
     if (!foot) return;
+    m_audioSystem->PostEvent(AudioEvent::UI_REFUSED);
     const int request = ++m_request;
     m_view = nullptr;
     m_viewProvider->GetView<HintView>([=, this](ViewPtr<HintView> view) {
@@ -40,13 +43,17 @@ void HintController::Show(const Object& thing, std::string textKey, std::vector<
         m_view = std::move(view);
         m_view->SetData(*foot, textKey, arguments, picture);
         m_view->SetViewActive(true);
+        m_view->Motion().Play(true);
+        const auto later = [this, request](float seconds, std::function<void()> act) {
+            m_coroutineController->DelayActionRealTime(
+                [this, request, act = std::move(act)] {
+                    if (request == m_request && m_view) act();
+                },
+                seconds);
+        };
         constexpr float kSeconds = 2;
-        m_coroutineController->DelayActionRealTime(
-            [this, request] {
-                if (request != m_request) return;
-                if (HintView* hint = m_view.Keep()) hint->DeactivateAndRelease();
-            },
-            kSeconds);
+        later(kSeconds, [this] { m_view->Motion().Play(false); });
+        later(kSeconds + m_view->Motion().Duration(false), [this] { m_view = nullptr; });
     });
 }
 

@@ -9,13 +9,15 @@
 #include <string>
 #include <vector>
 
+class AudioSystem;
 class CoroutineController;
 class Image;
 class Rectangle;
 class RenderWorld;
+class UIAnimation;
 class UILocalizedText;
 
-// A bubble over a thing that was tapped. It lets taps through.
+// A bubble over a thing that was tapped. It lets taps through, also while it comes and goes.
 class HintView : public View {
 public:
     int DefaultDepth() const override { return 260; }
@@ -24,12 +26,14 @@ public:
     // The foot stands there, in pixels of the window.
     void SetData(Vec2 foot, const std::string& textKey, std::vector<TextArgument> arguments,
                  const std::string& picture);
+    UIAnimation& Motion() const { return *m_motion; }
 
 private:
     void LateUpdate() override;
 
     Rectangle* m_anchor = nullptr;
     Rectangle* m_plate = nullptr;
+    UIAnimation* m_motion = nullptr;    // not the view's own, which locks the screen
     Image* m_icon = nullptr;
     UILocalizedText* m_message = nullptr;
     Vec2 m_foot{0};
@@ -37,7 +41,7 @@ private:
     HAS_FIELDS(HintView);
 };
 
-// Says right where something was tapped why it can't be had yet. One hint at a time.
+// Says right where something was tapped why it can't be had yet, with two knocks. One hint at a time.
 class HintController {
 public:
     // Over a thing of the interface, or of the map with a collider.
@@ -47,6 +51,7 @@ public:
 private:
     std::optional<Vec2> UpperEdgeOf(const Object& thing) const;
 
+    Injected<AudioSystem> m_audioSystem;
     Injected<CoroutineController> m_coroutineController;
     Injected<RenderWorld> m_world;
     Injected<ViewProvider> m_viewProvider;

@@ -17,8 +17,8 @@ FIELDS(ManagerPromoteConfirmController, EntityController)
 
 void ManagerPromoteConfirmView::WireWidgets() {
     PopupView::WireWidgets();
-    const auto confirm = Tell(onConfirmClicked);
-    ReSetButtonCallback(m_confirmButton, confirm, confirm);
+    ReSetButtonCallback(m_confirmButton, Tell(onConfirmClicked),
+                        Tell(AudioEvent::UI_REFUSED, onConfirmClicked));
 }
 
 void ManagerPromoteConfirmView::Initialize(const Star& star) {

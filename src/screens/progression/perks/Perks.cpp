@@ -15,8 +15,8 @@ FIELDS(PerkController, EntityController)
 
 void PerkPanelView::WireWidgets() {
     HudView::WireWidgets();
-    const auto tell = Tell(onOpenButtonClicked);
-    ReSetButtonCallback(m_openButton, tell, tell);
+    ReSetButtonCallback(m_openButton, Tell(onOpenButtonClicked),
+                        Tell(AudioEvent::UI_REFUSED, onOpenButtonClicked));
 }
 
 void PerkPanelView::SetViewData(const PerkViewRenderData& data) {

@@ -24,8 +24,9 @@ void SkillTreeView::WireWidgets() {
     ReSetButtonCallback(m_bgButton, [this] { OnBackClick(); });
     ReSetButtonCallback(m_closeButton, [this] { OnBackClick(); });
     ReSetButtonCallback(
-        &m_skillDetails->UnlockButton(), [this] { TellUnlock(unlockButtonClicked); },
-        [this] { TellUnlock(unlockInactiveButtonClicked); });
+        &m_skillDetails->UnlockButton(),
+        [this] { TellUnlock(AudioEvent::UI_BUTTON_CLICK, unlockButtonClicked); },
+        [this] { TellUnlock(AudioEvent::UI_REFUSED, unlockInactiveButtonClicked); });
     ReSetButtonCallback(m_skillDetails->CloseButton(), [this] { DeselectSkill(); });
 }
 
@@ -34,8 +35,8 @@ void SkillTreeView::OnBackClick() {
     closeButtonClicked.Raise();
 }
 
-void SkillTreeView::TellUnlock(Event<HexCoord>& event) {
-    m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
+void SkillTreeView::TellUnlock(AudioEvent sound, Event<HexCoord>& event) {
+    m_audioSystem->PostEvent(sound);
     if (m_selectedSkillIndex) event.Raise(*m_selectedSkillIndex);
 }
 

@@ -51,7 +51,7 @@ private:
     void ShowDetails(const std::shared_ptr<SkillRenderData>& skill);
     std::optional<HexCoord> LoadSelectedSkillIndex() const;
     void SaveSelectedSkillIndex(std::optional<HexCoord> index);
-    void TellUnlock(Event<HexCoord>& event);
+    void TellUnlock(AudioEvent sound, Event<HexCoord>& event);
 
     Injected<SessionPrefs> m_sessionPrefs;
     BaseButton* m_bgButton = nullptr;

@@ -37,9 +37,10 @@ void WorldMapView::LoadRequiredAssets(Done onLoaded) {
 
 void WorldMapView::WireWidgets() {
     HudView::WireWidgets();
-    ReSetButtonCallback(m_resetButton, Tell(onResetButtonClicked), Tell(onResetLockedButtonClicked));
+    ReSetButtonCallback(m_resetButton, Tell(onResetButtonClicked),
+                        Tell(AudioEvent::UI_REFUSED, onResetLockedButtonClicked));
     ReSetButtonCallback(m_nextAreaUnlockButton, Tell(onUnlockNextAreaButtonClicked),
-                        Tell(onNextLockedButtonClicked));
+                        Tell(AudioEvent::UI_REFUSED, onNextLockedButtonClicked));
 }
 
 void WorldMapView::Initialize(const WorldMapRenderData& data) {

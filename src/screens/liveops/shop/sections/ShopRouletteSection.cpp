@@ -16,7 +16,7 @@ FIELDS(ShopRouletteSection, ShopSectionView, required(m_rouletteStrip), required
 void ShopRouletteSection::WireWidgets(ShopFullView& shop) {
     m_rouletteFreeSpinButton->ResetListener(shop.Tell(shop.onSpinClicked));
     m_rouletteAdSpinButton->ResetListener(shop.Tell(shop.onSpinClicked));
-    m_rouletteAdSpinButton->ResetInactiveListener(shop.Tell(shop.onSpinClicked));
+    m_rouletteAdSpinButton->ResetInactiveListener(shop.Tell(AudioEvent::UI_REFUSED, shop.onSpinClicked));
     m_rouletteGemSpinButton->ResetListener(shop.Tell(shop.onHardSpinClicked));
 }
 
