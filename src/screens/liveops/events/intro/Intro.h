@@ -32,7 +32,7 @@ public:
 
 private:
     void ShowData(IntroView& view) override;
-    void Hide(IntroView& view) override { view.DeactivateReleaseAndEvict(); }
+    void Hide(IntroView& view) override { view.ReleaseAndEvict(); }    // at once: the camp is there
     void HandleStartPressed();
 
     Injected<WelcomeBackController> m_welcomeBackController;
