@@ -53,6 +53,21 @@ TEST(EventCalendar, OpensEveryWeekAtTheSameHours) {
     }
 }
 
+// Whoever waits for one at its button or in its popup would be thrown out in between.
+TEST(TimedEvents, BeginTheMomentTheirAnnouncementEnds) {
+    Camp camp;
+    Wait(camp, 31 * kHour);    // Friday, an hour before the rocks open
+    int changes = 0;
+    Subscriptions listening;
+    listening.Listen(camp.Get<TimedEventsController>().onTimedEventStateChanged, [&] {
+        ++changes;
+        EXPECT_TRUE(camp.Get<CampaignDomainController>().IsCampaignUpcomingOrActive(CampaignType::Rocks));
+    });
+    Wait(camp, 2 * kHour);
+    EXPECT_GT(changes, 0);
+    EXPECT_TRUE(IsEventOpen(camp, "Rocks"));
+}
+
 TEST(TimedEvents, AreClosedUntilTheServerTellsTheTime) {
     Camp camp(Camp::Start::NewGame, Camp::Clock::Unsynced);
     EXPECT_FALSE(IsEventOpen(camp, "Cliffs"));

@@ -86,8 +86,11 @@ void TimedEventsController::DebugAddTimeSpanToEventEndDate(std::string_view hand
 }
 
 void TimedEventsController::UpdateTimedEvents() {
-    for (const auto& event : m_timedEvents)
-        if (event->Update()) onTimedEventStateChanged.Raise();
+    for (const auto& event : m_timedEvents) {
+        if (!event->Update()) continue;
+        if (!event->IsActive()) event->Update();    // what was announced begins at once
+        onTimedEventStateChanged.Raise();
+    }
 }
 
 void TimedEventsController::HandleServerTimeSynced() {
