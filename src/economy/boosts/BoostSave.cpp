@@ -47,24 +47,34 @@ Json BoostsOf(const Json& saved) {
     return boosts;
 }
 
+// The clock by which they were over may have been ahead, or that by which they went on may have been behind.
+// Says whether any has time left. Until the clock has come to where it stood when they were saved, it is
+// behind.
+bool ResumeEnded(Services& services, const DataRow& ended) {
+    const auto& time = services.Get<TimeProvider>();
+    const DateTime whenSaved = ReadSafeUtc(ended.GetJson()["lastKnownTime"]);
+    bool anyGoesOn = false;
+    if (time.ClientUTCTime() >= whenSaved)
+        ForEachSaved(services, ended, [&](DateTime end, BoostStatMod& boost) {
+            anyGoesOn |= Resume(time, boost, end, whenSaved);
+        });
+    return anyGoesOn;
+}
+
 void LoadTimedBoosts(Services& services, const DataRow& node) {
     const auto& time = services.Get<TimeProvider>();
     const Json& saved = node.GetJson();
-    const DateTime whenSaved = ReadSafeUtc(saved["lastKnownTime"]);
-    // The clock by which they are over may be ahead: once it is right again, they go on.
-    Json ended = saved[kEndedBoosts];
+    const DateTime whenSaved = ReadSafeUtc(saved["lastKnownTime"]), now = time.ClientUTCTime();
+    bool isClockInDoubt = false;
     ForEachSaved(services, node, [&](DateTime end, BoostStatMod& boost) {
-        if (Resume(time, boost, end, whenSaved)) return;
-        services.Get<IdleRewardDomainController>().ReplayBoost(boost, ReadSafeUtc(saved["idleStartTime"]),
-                                                               end);
-        if (end > whenSaved) ended = BoostsOf(saved);
+        if (!Resume(time, boost, end, whenSaved))
+            services.Get<IdleRewardDomainController>().ReplayBoost(boost, ReadSafeUtc(saved["idleStartTime"]),
+                                                                   end);
+        isClockInDoubt |= end > whenSaved && (now >= end || now < whenSaved);
     });
-    if (node.Has(kEndedBoosts)) {
-        const DataRow before = node.Inner(kEndedBoosts);
-        ForEachSaved(services, before, [&](DateTime end, BoostStatMod& boost) {
-            if (Resume(time, boost, end, ReadSafeUtc(before.GetJson()["lastKnownTime"]))) ended = Json();
-        });
-    }
+    Json ended = saved[kEndedBoosts];
+    if (node.Has(kEndedBoosts) && ResumeEnded(services, node.Inner(kEndedBoosts))) ended = Json();
+    if (isClockInDoubt && !IsAhead(ended, "lastKnownTime", time)) ended = BoostsOf(saved);
     services.Get<BoostersDomainController>().SetEndedBoosts(std::move(ended));
 }
 
@@ -151,3 +161,9 @@ const SaveSection kBoostsSection(SaveOrder::Boosts,
                                  SaveBoosts, LoadBoosts, SaveSection::Reset<BoostersDomainController>,
                                  Lives::AsLongAsTheCampaign);
 }    // namespace
+
+void BoostersDomainController::ResumeEndedBoosts() {
+    DataErrors errors;    // they were read before
+    if (ResumeEnded(m_services, DataRow(m_endedBoosts, std::string(kEndedBoosts), errors)))
+        m_endedBoosts = {};
+}

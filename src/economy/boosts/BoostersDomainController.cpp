@@ -47,6 +47,7 @@ void BoostersDomainController::EndOverdueBoosts() {
     const DateTime now = m_timeProvider->ClientUTCTime();
     for (BoostStatMod* boost : boosts)
         if (boost->EndTime() <= now) boost->ForceStop();
+    ResumeEndedBoosts();    // a server that answers late has set the clock right
 }
 
 CurrencyGift& BoostersDomainController::CurrentCurrencyGift() {

@@ -68,9 +68,11 @@ public:
     void SetDailyAdViews(const Counts& viewed) { m_adsViewed = viewed; }
     void SetDailyNoAdsBoostersClaimed(int count) { m_dailyNoAdsBoostersClaimedCount = count; }
     Timer& NextNoAdsBoosters() { return m_nextNoAdsBoosters; }    // runs between two packs of a day
-    // Those that were over when the game started, as they were saved before.
+    // Those that were over when the game started, or run by a clock that has been put back, as they were
+    // saved before. Once the clock is right, they go on.
     const Json& EndedBoosts() const { return m_endedBoosts; }
     void SetEndedBoosts(Json saved) { m_endedBoosts = std::move(saved); }
+    void ResumeEndedBoosts();
 
     Event<> onMidnigtBoostersReset;
     Event<> onBoostersGeneratedAmountChanged;
@@ -83,6 +85,7 @@ private:
     void MidnightReset();
     Currency Add(BoosterKind kind, const BigAmount& count);
 
+    Services& m_services = Services::Current();
     Injected<GameConstants> m_gameConstants;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<CooldownController> m_cooldownController;

@@ -14,7 +14,9 @@ void TimedEffect::ActivateBoost(float seconds) {
 }
 
 void TimedEffect::RestoreBoost(float seconds) {
-    if (!IsActive()) Start(seconds);
+    if (!IsActive()) return Start(seconds);
+    const float missing = seconds - static_cast<float>(TimeLeft().TotalSeconds());
+    if (missing > 0) m_timer.Extend(missing);
 }
 
 void TimedEffect::Start(float seconds) {

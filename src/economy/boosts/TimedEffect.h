@@ -17,7 +17,8 @@ public:
     // Starts it, or makes a running one last longer.
     void ActivateBoost() { ActivateBoost(Duration()); }
     void ActivateBoost(float seconds);
-    void RestoreBoost(float seconds);    // of a saved game: silent, since nobody has started anything
+    // Of a saved game: silent, since nobody has started anything. One that runs longer already goes on.
+    void RestoreBoost(float seconds);
     virtual void ForceStop();
 
     Event<bool> onActiveStateChanged;    // not when it only lasts longer
