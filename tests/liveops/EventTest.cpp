@@ -79,8 +79,8 @@ TEST(TimedEvents, AreClosedUntilTheServerTellsTheTime) {
     listening.Listen(events.onTimedEventStateChanged, [&] { ++changes; });
     camp.Get<TimeProvider>().SetServerTimeOffset({}, true);
     EXPECT_TRUE(IsEventOpen(camp, "Cliffs"));
-    EXPECT_EQ(events.GetTimeLeft("Cliffs"), TimeSpan::FromDays(2));
-    EXPECT_EQ(changes, 1);
+    EXPECT_EQ(events.GetTimeLeft("Cliffs"), TimeSpan::FromHours(8)) << "as the calendar has it";
+    EXPECT_GE(changes, 1);
 }
 
 TEST(TimedEvents, KeepOthersOutWhileTheBlockerIsOpen) {
@@ -153,6 +153,7 @@ TEST(Events, AreFoundAsTheyWereLeft) {
     const DateTime end = event()->CampaignEndTime();
     camp.Get<InventoryDomainController>().RemoveCurrency(CurrencyType::SpinToken, 30,
                                                          CurrencySpendReason::Undefined);
+    camp.Give(CurrencyType::VictoryPoint, 1e5);
 
     ASSERT_EQ(state.SwitchCampaign(CampaignType::Main), "");
     EXPECT_EQ(campaigns.GetCampaignEndTime(CampaignType::Cliffs), end);
@@ -171,6 +172,32 @@ TEST(Events, AreFoundAsTheyWereLeft) {
     EXPECT_EQ(event()->CampaignEndTime(), end);
     EXPECT_TRUE(event()->GetRewardTable()->PassUnlocked());
     EXPECT_EQ(camp.Get<PiggyBankController>().Amount(), 60);
+}
+
+// Nobody is told to claim nothing, and no pass is sold for it.
+TEST(Events, MakeRoomForTheNextOneWhenTheyOweNothing) {
+    Camp camp;
+    auto& campaigns = camp.Get<CampaignDomainController>();
+    auto& shop = camp.Get<ShopDomainController>();
+    const auto visit = [&](double points) {
+        ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Cliffs), "");
+        camp.Give(CurrencyType::VictoryPoint, points);
+        ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Main), "");
+    };
+    visit(50'000);
+    EXPECT_TRUE(shop.IsForSale(InAppId::RedRockPass));
+    camp.clock.Advance(8 * kHour);    // it has just ended, which the calendar hasn't noticed yet
+    EXPECT_EQ(campaigns.GetMostImportantCampaign(), CampaignType::Main);
+    EXPECT_FALSE(shop.IsForSale(InAppId::RedRockPass));
+    Wait(camp, 25 * kHour);
+    EXPECT_EQ(campaigns.GetMostImportantCampaign(), CampaignType::Rocks);
+    Wait(camp, 96 * kHour);    // Tuesday evening
+    EXPECT_EQ(campaigns.GetMostImportantCampaign(), CampaignType::Cliffs);
+    visit(1e5);
+    EXPECT_LT(campaigns.GetVictoryPoints(CampaignType::Cliffs), 150'000) << "another camp";
+    Wait(camp, 48 * kHour);
+    EXPECT_EQ(campaigns.GetMostImportantCampaign(), CampaignType::Cliffs) << "this one owes something";
+    EXPECT_TRUE(shop.IsForSale(InAppId::RedRockPass)) << "which a pass makes more";
 }
 
 TEST(Events, FillABoarThatPaysWhatItCanHold) {

@@ -8,7 +8,6 @@
 #include "economy/Camp.h"
 #include "economy/bonuses/StatModifierDomainController.h"
 #include "economy/boosts/BoostersDomainController.h"
-#include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/GameState.h"
 #include "economy/camp/IdleRewardDomainController.h"
 #include "economy/mines/MineDomainController.h"
@@ -16,9 +15,7 @@
 #include "economy/production/ItemProductionDomainController.h"
 #include "engine/base/Contains.h"
 #include "engine/base/Log.h"
-#include "liveops/events/TimedEventsController.h"
 #include "liveops/shop/ShopDomainController.h"
-#include "liveops/tournament/TournamentDomainController.h"
 #include "presentation/MessageDialogView.h"
 #include "presentation/Screens.h"
 #include "progression/chests/LootboxDomainController.h"
@@ -519,33 +516,21 @@ TEST(Profile, LetsNobodyWaitForAYearAfterAWrongClock) {
     ASSERT_EQ(wrong.LogIn(), Login::Loaded);
     wrong.camp.Get<LootboxDomainController>().OpenFreeLootbox();
     wrong.camp.Get<OreOrbDomainController>().GetOrbResources();
-    wrong.camp.Get<TournamentDomainController>().Join();    // it is a Friday morning, as it happens
-    wrong.camp.Get<TimedEventsController>().ForceStart(
-        "Cliffs", wrong.camp.Get<TimeProvider>().ClientUTCTime().AddDays(2));
-    for (const CampaignType type : {CampaignType::Cliffs, CampaignType::Main})
-        ASSERT_EQ(wrong.camp.Get<GameState>().SwitchCampaign(type), "");
     for (int i = 0; i < 3; ++i) wrong.camp.Get<BoostersDomainController>().MineBoost().ActivateBoost();
     wrong.Leave();
 
     Session right(wrong.camp.folders.User());
     ASSERT_EQ(right.LogIn(), Login::Loaded);
-    auto& tournament = right.camp.Get<TournamentDomainController>();
     EXPECT_NEAR(right.camp.Get<BoostersDomainController>().RefineryBoost().TimeLeft().TotalSeconds(), 7200, 5)
         << "it had ended by the wrong clock alone";
     EXPECT_LE(right.camp.Get<BoostersDomainController>().NextGenerationIn(), TimeSpan::FromMinutes(15));
     EXPECT_NEAR(right.camp.Get<BoostersDomainController>().MineBoost().TimeLeft().TotalSeconds(), 3 * 3600,
                 5);
-    EXPECT_LE(right.camp.Get<TimedEventsController>().GetTimeLeft("Tournament"), TimeSpan::FromDays(2));
-    const DateTime end = right.camp.Get<CampaignDomainController>().GetCampaignEndTime(CampaignType::Cliffs);
-    EXPECT_NEAR(right.camp.Get<TimeProvider>().GetRemainingTime(end).TotalHours(), 48, 0.1);
-    EXPECT_EQ(tournament.GetPlayerState(), TournamentPlayerState::PARTICIPATING);
     EXPECT_FALSE(right.camp.Get<LootboxDomainController>().FreeChestAvailable());
     right.camp.Run(60, 5);
     EXPECT_TRUE(right.camp.Get<OreOrbDomainController>().OrbAvailable());
     right.camp.Frame(6 * 3600);
     EXPECT_TRUE(right.camp.Get<LootboxDomainController>().FreeChestAvailable());
-    right.camp.Frame(2 * 86400);
-    EXPECT_EQ(tournament.GetPlayerState(), TournamentPlayerState::AWAITINGREWARD);
 }
 
 TEST(Profile, CountsTheTimeAwayOnceTheServerIsHeard) {

@@ -31,7 +31,6 @@ void CampaignDomainController::Initialize() {
     m_timedEventsController->AddTimedEvent(
         m_services.Make<TimedEvent>(std::vector{std::string(CampaignEvent::kBlocker)}));
     m_subscriptions.Listen(m_gameState->onGameStateLoaded, [this] {
-        LimitSavedEvents();
         if (CustomCampaignController* event = m_currentCampaign->CustomCampaign()) event->LateInitialize();
     });
 }
@@ -62,14 +61,36 @@ void CampaignDomainController::SetCampaign(CampaignType type) {
     }
 }
 
-// One that was visited while the clock was ahead would stay until that date has come, and hide all others.
-void CampaignDomainController::LimitSavedEvents() {
-    for (const CampaignType type : {CampaignType::Desert, CampaignType::Rocks, CampaignType::Cliffs}) {
-        const DateTime latest = m_timeProvider->ClientUTCTime() + m_gameDataDC->GetCampaign(type)->duration;
-        const GameState::Path path = {"customCampaignData", "endTime"};
-        const Json* end = m_gameState->StateExists(type) ? m_gameState->GetNode(type, path) : nullptr;
-        if (end && ReadSafeUtc(*end) > latest) m_gameState->ReplaceNode(type, SaveTime(latest), path);
-    }
+// The calendar itself notices an end some seconds later.
+bool CampaignDomainController::IsEventOpen(CampaignType type) const {
+    const std::string handle = EnumName(type);
+    const std::optional<TimeSpan> left = m_timedEventsController->GetTimeLeft(handle);
+    return m_timedEventsController->IsActive(handle) && (!left || *left > TimeSpan());
+}
+
+std::optional<DateTime> CampaignDomainController::GetSavedEnd(CampaignType type) const {
+    if (const CustomCampaignController* event = m_currentCampaign->CustomCampaign())
+        return event->CampaignEndTime();
+    if (!m_gameState->StateExists(type)) return std::nullopt;
+    const Json* end = m_gameState->GetNode(type, {"customCampaignData", "endTime"});
+    return end ? ReadSafeUtc(*end) : m_timeProvider->ClientUTCTime();
+}
+
+bool CampaignDomainController::HasCamp(CampaignType type) const {
+    const std::optional<DateTime> end = GetSavedEnd(type);
+    return end && !OwesNothing(type) &&
+           (m_timedEventsController->CanEndAt(EnumName(type), *end) || IsEventOpen(type));
+}
+
+bool CampaignDomainController::OwesNothing(CampaignType type) const {
+    const std::optional<DateTime> end = GetSavedEnd(type);
+    if (!end || m_timeProvider->GetRemainingTime(*end) > TimeSpan()) return false;
+    const std::shared_ptr<BattlePassRewardTable> milestones = GetRewardTable(type);
+    return milestones && milestones->GetCurrentTier(GetVictoryPoints(type)) < 0;
+}
+
+bool CampaignDomainController::BeginsAnew(CampaignType type) const {
+    return IsDefaultCampaign() && IsEventOpen(type) && OwesNothing(type);
 }
 
 bool CampaignDomainController::IsCampaignUpcoming(CampaignType type) const {
@@ -77,7 +98,7 @@ bool CampaignDomainController::IsCampaignUpcoming(CampaignType type) const {
 }
 
 bool CampaignDomainController::IsCampaignActive(CampaignType type) const {
-    return m_timedEventsController->IsActive(EnumName(type)) || m_gameState->StateExists(type);
+    return IsEventOpen(type) || HasCamp(type);
 }
 
 CampaignType CampaignDomainController::GetMostImportantCampaign() const {
@@ -85,9 +106,9 @@ CampaignType CampaignDomainController::GetMostImportantCampaign() const {
     if (!m_abTestDC->IsUserInGroupA(ABTestId::NO_CLIFFSEVENT)) events.push_back(CampaignType::Cliffs);
     if (!m_abTestDC->IsUserInGroupA(ABTestId::NO_REDROCKEVENT)) events.push_back(CampaignType::Rocks);
     for (const CampaignType type : events)
-        if (m_gameState->StateExists(type)) return type;
+        if (HasCamp(type)) return type;
     for (const CampaignType type : events)
-        if (m_timedEventsController->IsActive(EnumName(type))) return type;
+        if (IsEventOpen(type)) return type;
     for (const CampaignType type : events)
         if (IsCampaignUpcoming(type)) return type;
     return CampaignType::Main;
@@ -103,10 +124,9 @@ void CampaignDomainController::DestroyAllCampaigns() {
 DateTime CampaignDomainController::GetCampaignEndTime(CampaignType type) const {
     if (const CustomCampaignController* event = m_currentCampaign->CustomCampaign())
         return event->CampaignEndTime();
-    if (m_gameState->StateExists(type)) {
-        const Json* endTime = m_gameState->GetNode(type, {"customCampaignData", "endTime"});
-        return endTime ? ReadSafeUtc(*endTime) : m_timeProvider->ClientUTCTime();
-    }
+    const std::optional<DateTime> saved = GetSavedEnd(type);
+    if (saved && !OwesNothing(type) && m_timedEventsController->CanEndAt(EnumName(type), *saved))
+        return *saved;
     return m_timedEventsController->GetEndTime(EnumName(type)).value_or(m_timeProvider->ClientUTCTime());
 }
 

@@ -37,7 +37,17 @@ public:
     // The name of the time in which an event campaign is announced.
     static std::string EventUpcomingHandle(CampaignType type) { return EnumName(type) + "EventUpcoming"; }
 
-    // An event stays active as long as something of it is saved: until the player has claimed its rewards.
+    // Whether the player has a camp at that event, or is still owed something for it. Passed over are a camp
+    // whose event ended without a milestone, and one that was saved by a clock that was wrong: it counts
+    // again when its date has come, or goes on in an event of its kind that opens before.
+    bool HasCamp(CampaignType type) const;
+    // Its event is over, and the player has reached nothing there. The camp stays until the next event of its
+    // kind is entered: perhaps the clock is ahead.
+    bool OwesNothing(CampaignType type) const;
+    // Whether it is open, and such a camp makes room for another one when the player enters it.
+    bool BeginsAnew(CampaignType type) const;
+
+    // An event stays active until the player has claimed its rewards.
     bool IsCampaignUpcoming(CampaignType type) const;
     bool IsCampaignActive(CampaignType type) const;
     bool IsCampaignUpcomingOrActive(CampaignType type) const {
@@ -70,7 +80,8 @@ public:
     Event<CampaignType, int> onEventRankCalculated;    // the final one
 
 private:
-    void LimitSavedEvents();
+    bool IsEventOpen(CampaignType type) const;    // by the calendar
+    std::optional<DateTime> GetSavedEnd(CampaignType type) const;
 
     Services& m_services = Services::Current();
     Injected<GameConstants> m_gameConstants;

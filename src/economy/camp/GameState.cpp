@@ -71,6 +71,7 @@ void GameState::StoreCurrentCampaign() {
 std::string GameState::SwitchCampaign(CampaignType type) {
     const CampaignType left = m_campaignDC->CurrentCampaignType();
     StoreCurrentCampaign();
+    if (m_campaignDC->BeginsAnew(type)) DestroyState(type);
     std::string error = Enter(type);
     // Half restored, the campaign would soon be saved over its good state: back to where the player came
     // from.

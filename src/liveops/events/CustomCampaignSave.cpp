@@ -3,6 +3,7 @@
 #include "core/SavedTime.h"
 #include "data/definitions/CampaignDefinition.h"
 #include "liveops/events/CustomCampaignController.h"
+#include "liveops/events/TimedEventsController.h"
 #include "liveops/shop/PiggyBankController.h"
 
 #include <algorithm>
@@ -31,7 +32,10 @@ Json CustomCampaignController::GetCustomJSON() const {
 
 void CustomCampaignController::PopulateCustomJSON(const DataRow& saved) {
     const Json& node = saved.GetJson();
-    m_campaignEndTime = ReadSafeUtc(node["endTime"]);
+    // A camp that was saved by another clock goes on in the event that is open now.
+    const DateTime end = ReadSafeUtc(node["endTime"]);
+    if (m_timedEventsController->CanEndAt(EnumName(m_campaignDefinition.campaignType), end))
+        m_campaignEndTime = end;
     m_rewardTable->PopulateJSON(node["rewardTable"]);
     UnregisterStatMod();
     for (size_t type = 0; type < m_upgrades.size(); ++type)

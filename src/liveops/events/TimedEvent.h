@@ -26,7 +26,7 @@ public:
     void SetActive(std::string_view handle, std::optional<DateTime> endTime = {});
     void SetNotActive();
     virtual void Purchased() { SetNotActive(); }
-    // It never has more time left, even if it was saved under a clock that was wrong.
+    // From the moment it is known until its end.
     virtual TimeSpan LongestDuration() const { return TimeSpan::FromDays(8); }
 
     // Opens or closes it if it is time. Answers whether its handle changed. What closes opens again at the

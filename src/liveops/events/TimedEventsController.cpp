@@ -58,6 +58,11 @@ std::optional<TimeSpan> TimedEventsController::GetTimeLeft(std::string_view hand
     return endTime ? std::optional(m_timeProvider->GetRemainingTime(*endTime)) : std::nullopt;
 }
 
+bool TimedEventsController::CanEndAt(std::string_view handle, DateTime end) const {
+    const TimedEvent* event = FindOwner(handle);
+    return event && m_timeProvider->GetRemainingTime(end) <= event->LongestDuration();
+}
+
 void TimedEventsController::ForceStart(std::string_view handle, std::optional<DateTime> endTime) {
     TimedEvent* event = FindOwner(handle);
     if (!event || event->IsActive()) return;
@@ -94,7 +99,7 @@ void TimedEventsController::UpdateTimedEvents() {
 }
 
 void TimedEventsController::HandleServerTimeSynced() {
-    OverrideActiveEvents(GetActiveEvents());    // the clock by which they were opened may have been ahead
+    OverrideActiveEvents(GetActiveEvents());    // they were opened by another clock
     UpdateTimedEvents();
     onTimedEventStateChanged.Raise();    // what was open all along is open to the player only now
 }
@@ -110,8 +115,6 @@ void TimedEventsController::OverrideActiveEvents(const ActiveEvents& activeTimed
     for (const auto& event : m_timedEvents) event->SetNotActive();
     for (const auto& [handle, endTime] : activeTimedEvents) {
         TimedEvent* event = FindOwner(handle);
-        if (!event) continue;
-        const DateTime latest = m_timeProvider->ClientUTCTime() + event->LongestDuration();
-        event->SetActive(handle, endTime ? std::optional(std::min(*endTime, latest)) : std::nullopt);
+        if (event && (!endTime || CanEndAt(handle, *endTime))) event->SetActive(handle, endTime);
     }
 }

@@ -36,6 +36,10 @@ public:
     std::optional<DateTime> GetEndTime(std::string_view handle) const;    // UTC
     std::optional<TimeSpan> GetTimeLeft(std::string_view handle) const;
 
+    // Whether an end that was saved can be true. One that lies further ahead than its event is known belongs
+    // to a clock that was wrong, now or then: whoever saved it passes it over, and keeps it until it can be.
+    bool CanEndAt(std::string_view handle, DateTime end) const;
+
     // Nothing happens if its event is open already, under whatever handle. Without an end time it lasts until
     // its own rule or somebody ends it.
     void ForceStart(std::string_view handle, std::optional<DateTime> endTime = {});
@@ -47,7 +51,8 @@ public:
     // For saving: handles with their end times.
     using ActiveEvents = OrderedMap<std::string, std::optional<DateTime>>;
     ActiveEvents GetActiveEvents() const;
-    void OverrideActiveEvents(const ActiveEvents& activeTimedEvents);    // raises nothing
+    // Raises nothing. What can't end then is closed: the calendar opens it again when it is time.
+    void OverrideActiveEvents(const ActiveEvents& activeTimedEvents);
 
     Event<> onTimedEventStateChanged;
 

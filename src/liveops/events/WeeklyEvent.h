@@ -2,8 +2,6 @@
 
 #include "liveops/events/TimedEvent.h"
 
-#include <algorithm>
-
 class SessionPrefs;
 
 // Opens once a week at 17:00 UTC under its first handle, and is announced before under its second.
@@ -12,7 +10,7 @@ public:
     // Setting the flag in SessionPrefs opens it now: for developers.
     WeeklyEvent(std::vector<std::string> handles, int dayOfWeek, std::string startFlag);
 
-    TimeSpan LongestDuration() const override { return std::max(Duration(), UpcomingDuration()); }
+    TimeSpan LongestDuration() const override { return UpcomingDuration() + Duration(); }
 
 protected:
     void TryToStart() override;

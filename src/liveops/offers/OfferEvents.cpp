@@ -172,7 +172,9 @@ protected:
 
     void TryToEnd() override {
         for (const CampaignType type : {CampaignType::Rocks, CampaignType::Cliffs})
-            if (m_gameState->StateExists(type) || m_timedEventsController->IsOpen(EnumName(type))) return;
+            if ((m_gameState->StateExists(type) && !m_campaignDC->OwesNothing(type)) ||
+                m_timedEventsController->IsOpen(EnumName(type)))
+                return;
         SetNotActive();
     }
 

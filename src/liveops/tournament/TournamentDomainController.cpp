@@ -52,27 +52,30 @@ void TournamentDomainController::Initialize() {
     m_timedEventsController->AddTimedEvent(m_services.Make<TournamentEvent>());
 }
 
-void TournamentDomainController::Reset() {
-    m_tournamentPlayerState = TournamentPlayerState::NONE;
-    m_startTime.reset();
+std::optional<DateTime> TournamentDomainController::StartTime() const {
+    const bool counts = m_race && m_timedEventsController->CanEndAt(kHandle, m_race->startTime + kDuration);
+    return counts ? std::optional(m_race->startTime) : std::nullopt;
 }
 
 TournamentState TournamentDomainController::GetState() const {
-    if (m_startTime)
-        return m_timeProvider->GetElapsedTime(*m_startTime) < kDuration ? TournamentState::ONGOING
-                                                                        : TournamentState::NONE;
+    if (const std::optional<DateTime> start = StartTime())
+        return m_timeProvider->GetElapsedTime(*start) < kDuration ? TournamentState::ONGOING
+                                                                  : TournamentState::NONE;
     return m_timedEventsController->IsActive(kUpcomingHandle) ? TournamentState::UPCOMING
            : m_timedEventsController->IsActive(kHandle)       ? TournamentState::ONGOING
                                                               : TournamentState::NONE;
 }
 
 TournamentPlayerState TournamentDomainController::GetPlayerState() {
-    if (m_tournamentPlayerState == TournamentPlayerState::PARTICIPATING &&
-        GetState() == TournamentState::NONE) {
-        m_tournamentPlayerState = TournamentPlayerState::AWAITINGREWARD;
-        m_playerCampValue = m_inventoryDC->GetGalaxyValue();
-    }
-    return m_tournamentPlayerState;
+    using enum TournamentPlayerState;
+    if (!StartTime()) return NONE;
+    const bool isOver = GetState() == TournamentState::NONE;
+    // It may have been over before, by a clock that was ahead or has fallen behind since: the better value
+    // counts.
+    if (isOver && m_race->playerState == PARTICIPATING)
+        m_race->playerCampValue = BigAmount::Max(m_race->playerCampValue, m_inventoryDC->GetGalaxyValue());
+    m_race->playerState = isOver ? AWAITINGREWARD : PARTICIPATING;
+    return m_race->playerState;
 }
 
 bool TournamentDomainController::CanJoin() {
@@ -83,13 +86,10 @@ bool TournamentDomainController::CanJoin() {
 
 void TournamentDomainController::Join() {
     if (!CanJoin()) return;
-    m_tournamentPlayerState = TournamentPlayerState::PARTICIPATING;
-    m_playerCampValue = 0;
-    m_seed = m_random->Next(1, 999'999);
+    const DateTime end =
+        m_timedEventsController->GetEndTime(kHandle).value_or(m_timeProvider->ClientUTCTime() + kDuration);
     // Late comers race in the time that is left.
-    m_startTime =
-        m_timedEventsController->GetEndTime(kHandle).value_or(m_timeProvider->ClientUTCTime() + kDuration) -
-        kDuration;
+    m_race = {.startTime = end - kDuration, .seed = m_random->Next(1, 999'999)};
     m_telemetry->SendObject(TournamentJoinedEvent{});
     onJoin.Raise();
 }
@@ -99,7 +99,7 @@ BigAmount TournamentDomainController::GetPlayerTournamentCampValue() {
         case TournamentPlayerState::PARTICIPATING:
             return m_inventoryDC->GetGalaxyValue();
         case TournamentPlayerState::AWAITINGREWARD:
-            return m_playerCampValue;
+            return m_race->playerCampValue;
         default:
             return 0;
     }
@@ -107,13 +107,14 @@ BigAmount TournamentDomainController::GetPlayerTournamentCampValue() {
 
 std::optional<Leaderboard> TournamentDomainController::GetLeaderboard() {
     const BigAmount value = GetPlayerTournamentCampValue();
-    if (!m_startTime) return std::nullopt;
+    const std::optional<DateTime> start = StartTime();
+    if (!start) return std::nullopt;
     const double progress =
         GetState() == TournamentState::ONGOING
-            ? m_timeProvider->GetElapsedTime(*m_startTime).TotalSeconds() / kDuration.TotalSeconds()
+            ? m_timeProvider->GetElapsedTime(*start).TotalSeconds() / kDuration.TotalSeconds()
             : 1;
     return m_leaderboardService->GetLeaderboard(LeaderboardId::Tournament, m_timeMetrics->FirstSession(),
-                                                value, m_seed, progress);
+                                                value, m_race->seed, progress);
 }
 
 std::optional<TournamentDomainController::Prize> TournamentDomainController::ClaimReward() {
@@ -136,12 +137,18 @@ std::optional<TournamentDomainController::Prize> TournamentDomainController::Cla
     return prize;
 }
 
-void TournamentDomainController::SetupTournament(DateTime startTime, int seed,
-                                                 TournamentPlayerState playerState,
-                                                 const BigAmount& playerCampValue) {
-    m_startTime = std::min(startTime.ToUtc(), m_timeProvider->ClientUTCTime());
-    m_seed = seed;
-    m_tournamentPlayerState = playerState;
-    m_playerCampValue = playerCampValue;
-    GetPlayerState();    // it may have ended while the game was closed
+std::optional<TournamentDomainController::Race> TournamentDomainController::GetJoinedRace() {
+    const bool isRunning = GetPlayerState() == TournamentPlayerState::PARTICIPATING;
+    std::optional<Race> race = m_race;
+    if (isRunning)
+        race->playerCampValue = BigAmount::Max(race->playerCampValue, m_inventoryDC->GetGalaxyValue());
+    return race;
+}
+
+void TournamentDomainController::SetupTournament(Race saved) {
+    using enum TournamentPlayerState;
+    if (saved.playerState == NONE) return;
+    m_race = saved;
+    // It may have ended while the game was closed. Otherwise only the end counts.
+    if (GetPlayerState() == PARTICIPATING && saved.playerState == PARTICIPATING) m_race->playerCampValue = 0;
 }

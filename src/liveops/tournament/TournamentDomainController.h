@@ -34,13 +34,22 @@ public:
         std::vector<LootboxUnboxedContent> chests;    // to be granted in the same step
         Currency currency;                            // in the wallet already
     };
+    // The one that was joined, as it is saved.
+    struct Race {
+        DateTime startTime;    // UTC
+        int seed = 0;          // of the rivals
+        TournamentPlayerState playerState = TournamentPlayerState::PARTICIPATING;
+        BigAmount playerCampValue{};    // when it was over
+    };
 
     TournamentDomainController();
     void Initialize();
-    void Reset();    // not joined
+    void Reset() { m_race.reset(); }    // not joined
 
-    TournamentState GetState() const;          // for a participant that of their own tournament
-    TournamentPlayerState GetPlayerState();    // notices when the time is over
+    // All of this follows the clock, which may have been wrong until now. A race that can't end when it
+    // should was joined by another clock: until its date comes it is passed over, as if nobody had joined.
+    TournamentState GetState() const;    // for a participant that of their own tournament
+    TournamentPlayerState GetPlayerState();
     // Whether it runs and is still to be joined: to be asked before a camp is sold for it.
     bool CanJoin();
     void Join();    // right after the camp was sold. Nothing if it can't be joined.
@@ -49,17 +58,16 @@ public:
     std::optional<Prize> ClaimReward();             // none if there is nothing to claim
 
     const RewardTable<TournamentReward>& GetRewardTable() const { return m_rewardTable; }
-    std::optional<DateTime> StartTime() const { return m_startTime; }    // UTC; of the one that was joined
-    int Seed() const { return m_seed; }
+    std::optional<DateTime> StartTime() const;    // UTC; of the one that was joined
 
     static constexpr int durationDays = 2;
 
     void _switch_debugMode() { m_debugMode = !m_debugMode; }    // developers only
     bool DebugModeEnabled() const { return m_debugMode; }
 
-    // For loading.
-    void SetupTournament(DateTime startTime, int seed, TournamentPlayerState playerState,
-                         const BigAmount& playerCampValue);
+    // For saving and loading, also while it is passed over.
+    std::optional<Race> GetJoinedRace();
+    void SetupTournament(Race saved);
 
     Event<> onJoin;
     Event<int> onRankCalculated;    // the final one
@@ -78,9 +86,6 @@ private:
     Injected<Random> m_random;
 
     RewardTable<TournamentReward> m_rewardTable;
-    int m_seed = 0;    // of the rivals
-    TournamentPlayerState m_tournamentPlayerState = TournamentPlayerState::NONE;
-    BigAmount m_playerCampValue;    // once it is over
-    std::optional<DateTime> m_startTime;
+    std::optional<Race> m_race;
     bool m_debugMode = false;
 };

@@ -5,22 +5,23 @@
 
 namespace {
 void SaveTournament(Services& services, Json& node) {
-    auto& tournament = services.Get<TournamentDomainController>();
-    const TournamentPlayerState playerState = tournament.GetPlayerState();
-    if (playerState == TournamentPlayerState::NONE || !tournament.StartTime()) return;
-    node["tournament2"] =
-        Json::Object({{"startTime", SaveTime(*tournament.StartTime())},
-                      {"seed", tournament.Seed()},
-                      {"playerState", EnumName(playerState)},
-                      {"playerCampValue", tournament.GetPlayerTournamentCampValue().ToExponentialText()}});
+    const auto race = services.Get<TournamentDomainController>().GetJoinedRace();
+    if (!race) return;
+    node["tournament2"] = Json::Object({{"startTime", SaveTime(race->startTime)},
+                                        {"seed", race->seed},
+                                        {"playerState", EnumName(race->playerState)},
+                                        {"playerCampValue", race->playerCampValue.ToExponentialText()}});
 }
 
 void LoadTournament(Services& services, const DataRow& node) {
     if (!node.Has("tournament2")) return;
     const DataRow saved = node.Inner("tournament2");
-    services.Get<TournamentDomainController>().SetupTournament(
-        ReadSafeUtc(saved.GetJson()["startTime"]), saved.Int("seed"),
-        saved.Name<TournamentPlayerState>("playerState"), saved.Amount("playerCampValue"));
+    services.Get<TournamentDomainController>().SetupTournament({
+        .startTime = ReadSafeUtc(saved.GetJson()["startTime"]),
+        .seed = saved.Int("seed"),
+        .playerState = saved.Name<TournamentPlayerState>("playerState"),
+        .playerCampValue = saved.Amount("playerCampValue"),
+    });
 }
 
 const SaveSection kTournamentSection(SaveOrder::Tournament, {"tournament2"}, SaveTournament, LoadTournament,
