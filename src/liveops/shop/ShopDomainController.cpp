@@ -193,7 +193,7 @@ bool ShopDomainController::IsPassMissing() const {
     constexpr CampaignType kEvents[] = {CampaignType::Rocks, CampaignType::Cliffs};
     return std::ranges::any_of(kEvents, [this](CampaignType event) {
         const auto rewards = m_campaignDC->GetRewardTable(event);
-        return rewards && !rewards->PassUnlocked();
+        return rewards && !rewards->PassUnlocked() && !m_campaignDC->OwesNothing(event);
     });
 }
 

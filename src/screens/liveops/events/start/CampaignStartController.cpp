@@ -45,24 +45,23 @@ void CampaignStartController::ShowData(CampaignStartView& view) {
     using State = CampaignStartRenderData::CampaignStartViewState;
     if (data.state == State::Open || data.state == Close)
         m_shownTime.EndsAt(m_campaignDC->GetCampaignEndTime(m_campaignType), WhileHere([this] {
-                               if (!m_lock.IsHeld()) ShowNewData(*m_view);    // else it was just claimed
+                               if (!m_lock.IsHeld()) ShowWhatFollows();    // else it was just claimed
                            }));
     else if (data.state != ClaimReward)
-        m_subscriptions.Listen(m_timedEventsController->onTimedEventStateChanged,
-                               [this, shown = data.state] { FollowCalendar(shown); });
+        m_subscriptions.Listen(m_timedEventsController->onTimedEventStateChanged, [this, shown = data.state] {
+            if (GetRenderData().state != shown) ShowWhatFollows();
+        });
 }
 
-// What is announced begins, and what the player has never entered is gone with its end.
-void CampaignStartController::FollowCalendar(CampaignStartRenderData::CampaignStartViewState shown) {
-    const auto now = GetRenderData().state;
-    if (now == shown) return;
-    if (now == Undefined) return Shutdown();
+// What is announced begins. What is over and owes nothing is gone.
+void CampaignStartController::ShowWhatFollows() {
+    if (GetRenderData().state == Undefined) return Shutdown();
     ShowNewData(*m_view);
 }
 
 void CampaignStartController::UpdateView() {
     const CampaignStartRenderData data = GetRenderData();
-    if (m_view && data.track) m_view->UpdateRewards(*data.track);
+    if (m_view) m_view->UpdateRewards(data);
 }
 
 CampaignStartRenderData CampaignStartController::GetRenderData() {

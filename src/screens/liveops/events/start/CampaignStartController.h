@@ -27,7 +27,7 @@ private:
     void ShowData(CampaignStartView& view) override;
     void Hide(CampaignStartView& view) override;
     void HandleBackClicked() override;
-    void FollowCalendar(CampaignStartRenderData::CampaignStartViewState shown);
+    void ShowWhatFollows();
     void UpdateView();    // its milestones
     CampaignStartRenderData GetRenderData();
     bool CampaignIsOver() const;

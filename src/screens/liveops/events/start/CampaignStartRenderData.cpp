@@ -4,10 +4,10 @@
 #include "core/TimeProvider.h"
 #include "data/GameDataDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
-#include "economy/camp/GameState.h"
 #include "liveops/FeatureLockController.h"
 #include "liveops/events/CustomCampaignController.h"
 #include "liveops/events/TimedEventsController.h"
+#include "liveops/shop/ShopDomainController.h"
 
 CampaignStartRenderData::CampaignStartViewState CampaignStartRenderData::Factory::StateOf(
     CampaignType event) const {
@@ -16,7 +16,7 @@ CampaignStartRenderData::CampaignStartViewState CampaignStartRenderData::Factory
         return here->IsOver() ? ClaimReward : Close;
     if (!m_campaignDC->IsCampaignActive(event))
         return m_campaignDC->IsCampaignUpcoming(event) ? Upcoming : Undefined;
-    if (!m_gameState->StateExists(event)) return FirstTimeOpen;
+    if (!m_campaignDC->HasCamp(event)) return FirstTimeOpen;
     const TimeSpan left = m_timeProvider->GetRemainingTime(m_campaignDC->GetCampaignEndTime(event));
     return left > TimeSpan() ? Open : ClaimReward;
 }
@@ -41,6 +41,7 @@ CampaignStartRenderData CampaignStartRenderData::Factory::Create(CampaignType ev
 
     if (const std::shared_ptr<BattlePassRewardTable> table = m_campaignDC->GetRewardTable(event))
         data.track = BattlePassRenderData::Factory::Create(*table, m_campaignDC->GetVictoryPoints(event));
+    data.isPassForSale = data.track && !data.track->passUnlocked && m_shopDC->IsForSale(InAppId::RedRockPass);
     if (const std::optional<Leaderboard> leaderboard = m_campaignDC->GetLeaderboard(event))
         data.leaderboard =
             LeaderboardRenderData::Factory::Create(*leaderboard, m_campaignDC->GetPVPRewardTable(event));

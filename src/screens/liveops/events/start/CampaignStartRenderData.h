@@ -13,8 +13,8 @@
 class CampaignDomainController;
 class FeatureLockController;
 class GameDataDomainController;
-class GameState;
 class NumberFormatUtil;
+class ShopDomainController;
 class TimedEventsController;
 class TimeProvider;
 
@@ -33,6 +33,7 @@ struct CampaignStartRenderData {
 
     // Once the player was there.
     std::optional<BattlePassRenderData> track;
+    bool isPassForSale = false;
     std::optional<LeaderboardRenderData> leaderboard;
     bool forceOpenPvpLeaderboard = false;
 
@@ -52,8 +53,8 @@ private:
     Injected<CampaignDomainController> m_campaignDC;
     Injected<FeatureLockController> m_featureLockController;
     Injected<GameDataDomainController> m_gameDataDC;
-    Injected<GameState> m_gameState;
     Injected<NumberFormatUtil> m_numberFormatUtil;
+    Injected<ShopDomainController> m_shopDC;
     Injected<TimedEventsController> m_timedEventsController;
     Injected<TimeProvider> m_timeProvider;
 };

@@ -95,7 +95,7 @@ void CampaignStartView::ShowEvent(const CampaignStartRenderData& data) {
     m_leaderboardToggleRankLabel->SetText("N/A");
     UpdateLeaderboard(data.leaderboard);
 
-    if (data.track) UpdateRewards(*data.track);
+    UpdateRewards(data);
     if ((data.track && data.track->maxTierReached) || data.forceOpenPvpLeaderboard)
         SelectLeaderboardTab();
     else
@@ -105,7 +105,9 @@ void CampaignStartView::ShowEvent(const CampaignStartRenderData& data) {
     m_scrollRect->SetScrolledShare({std::clamp(position, 0.0f, 1.0f), 1});
 }
 
-void CampaignStartView::UpdateRewards(const BattlePassRenderData& track) {
+void CampaignStartView::UpdateRewards(const CampaignStartRenderData& data) {
+    if (!data.track) return;
+    const BattlePassRenderData& track = *data.track;
     currentTierProgress->SetValue(track.tierProgress);
     currentTierProgress->GetObject().SetActive(!track.maxTierReached);
     m_victoryPointsLabel->SetText(track.maxTierReached
@@ -119,7 +121,7 @@ void CampaignStartView::UpdateRewards(const BattlePassRenderData& track) {
         rewardTiers[tier]->GetObject().SetActive(tier < track.tiers.size());
         if (tier < track.tiers.size()) rewardTiers[tier]->Init(track.tiers[tier], static_cast<int>(tier) + 1);
     }
-    m_passPurchaseButton->GetObject().SetActive(!track.passUnlocked);
+    m_passPurchaseButton->GetObject().SetActive(data.isPassForSale);
     m_premiumSubtitleLabel->SetText(track.passUnlocked ? "#EVENT_RED_ROCK_PASS_REWARD_DESC2"
                                                        : "#EVENT_RED_ROCK_PASS_REWARD_DESC1");
 }

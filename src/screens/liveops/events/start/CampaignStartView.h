@@ -18,7 +18,7 @@ class UITimer;
 class CampaignStartView : public PopupView {
 public:
     void SetData(const CampaignStartRenderData& data);
-    void UpdateRewards(const BattlePassRenderData& track);    // after a claim: the milestones alone
+    void UpdateRewards(const CampaignStartRenderData& data);    // after a claim: the milestones alone
 
     Event<> mainButtonClicked;
     Event<> purchaseClicked;
