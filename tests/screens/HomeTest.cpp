@@ -2,6 +2,7 @@
 #include "economy/camp/BuildingsDomainController.h"
 #include "economy/mines/MineDomainController.h"
 #include "engine/gfx/Camera.h"
+#include "liveops/tutorial/TutorialDomainController.h"
 #include "presentation/ActivityController.h"
 #include "presentation/ControllerController.h"
 #include "presentation/Screens.h"
@@ -247,6 +248,22 @@ TEST_F(Home, ComesBackAsItWasLeft) {
     EXPECT_EQ(Title(), "Mine 1");
     EXPECT_NEAR(Context().Map->Rig().GetObject().Position().z, nearest, 0.5);
     EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(Home, NamesNoDayForAnEventThatWaitsForThePlayer) {
+    auto& tutorial = game.Get<TutorialDomainController>();
+    tutorial.SetCurrentStep(10);
+    tutorial.onStepCompleted.Raise(9, "");
+    game.Run(5, 0.05);
+    HomeView& view = game.Shown<HomeView>();
+    EXPECT_EQ(game.Text(view, "m_eventWidget.m_comingSoonPlate"), "Soon");
+    EXPECT_FALSE(game.Part(view, "m_eventWidget.m_timer").IsActive()) << "the word stands alone on its plate";
+
+    tutorial.SetCurrentStep(13);
+    tutorial.onStepCompleted.Raise(12, "");
+    game.Run(5, 0.05);
+    EXPECT_NE(game.Text(view, "m_eventWidget.m_timer"), "");
+    EXPECT_TRUE(game.Part(view, "m_eventWidget.m_timer").IsActive());
 }
 
 TEST_F(Home, LetsNumbersRiseWhereOreArrives) {
