@@ -17,7 +17,8 @@ FIELDS(SkillTreeView, HudView, optional(m_bgButton), optional(m_closeButton), re
 
 namespace {
 constexpr Vec2 kMargin = {130, 120};    // from the middle of the outermost cells to the board's end
-}
+constexpr const char* kScrollKey = "ScrollPosition";
+}    // namespace
 
 void SkillTreeView::WireWidgets() {
     HudView::WireWidgets();
@@ -55,7 +56,7 @@ void SkillTreeView::Initialize(const Records& skills) {
         const auto skill = std::ranges::find(skills, *stored, &SkillRenderData::index);
         if (skill != skills.end()) SelectSkill(*skill);
     }
-    const std::string place = ViewHandle() + "ScrollPosition";
+    const std::string place = ViewHandle() + kScrollKey;
     m_treeScrollRect->SetScrolledShare(
         {m_scrollDefaultPosition.x, m_sessionPrefs->GetFloat(place, m_scrollDefaultPosition.y)});
     if (m_sessionPrefs->HasKey(place)) return;
@@ -170,7 +171,7 @@ Object* SkillTreeView::GetChildObjectByName(std::string_view name) {
 }
 
 void SkillTreeView::OnRelease() {
-    m_sessionPrefs->SetFloat(ViewHandle() + "ScrollPosition", m_treeScrollRect->ScrolledShare().y);
+    m_sessionPrefs->SetFloat(ViewHandle() + kScrollKey, m_treeScrollRect->ScrolledShare().y);
     m_skillScrollList.Shutdown();
     m_skillDetails->Clear();
     m_selectedSkillIndex.reset();

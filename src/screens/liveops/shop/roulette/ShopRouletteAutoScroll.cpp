@@ -3,6 +3,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Interface.h"
+#include "presentation/sound/AudioSystem.h"
 
 #include <cmath>
 

@@ -2,9 +2,9 @@
 
 #include "liveops/shop/ShopRouletteController.h"
 #include "presentation/currency/UICurrencyItem.h"
-#include "presentation/sound/AudioSystem.h"
 #include "presentation/widgets/ScrollListProvider.h"
 
+class AudioSystem;
 class Interface;
 
 // One prize on the strip. The rare ones shine, and the others are drawn smaller.
@@ -40,6 +40,7 @@ private:
     void SetX(float x);
     bool IsInView() const;    // else the shop is scrolled elsewhere, and the strip rests
 
+    Injected<AudioSystem> m_audioSystem;
     Injected<Interface> m_interface;
     ShopRouletteItem* m_itemTemplate = nullptr;
     ScrollView* m_scrollRect = nullptr;
@@ -49,7 +50,6 @@ private:
     int m_prizeCount = 0;
     float m_driftSign = -1;    // to the left, until somebody pushes it the other way
     RoutineHandle m_stopping;
-    Injected<AudioSystem> m_audioSystem;
 
     HAS_FIELDS(ShopRouletteAutoScroll);
 };
