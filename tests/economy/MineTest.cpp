@@ -104,7 +104,7 @@ TEST(MineRegistry, BuildsAndUpgradesForCoinsOnly) {
     const BigAmount price = mines.MineUnlockCost(1).quantity;
     const BigAmount rest = camp.Held(CurrencyType::Coins) - price;
     EXPECT_TRUE(mines.BuildMine(1));
-    EXPECT_EQ(camp.Held(CurrencyType::Coins), rest);
+    EXPECT_EQ(camp.Held(CurrencyType::Coins), rest + 25) << "with what the tutorial pays for it";
     camp.Give(CurrencyType::Coins, price * 10);
     EXPECT_FALSE(mines.BuildMine(1)) << "it stands already";
 

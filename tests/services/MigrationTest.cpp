@@ -99,7 +99,7 @@ TEST(Migration, LetsAnOldCampGoOn) {
                                              [](const std::string& error) { ADD_FAILURE() << error; });
     EXPECT_TRUE(isLoaded);
     EXPECT_EQ(camp.Held(CurrencyType::Premium), 1070);
-    EXPECT_EQ(camp.Held(CurrencyType::Coins), 77 + 50) << "with what the tutorial pays for that much";
+    EXPECT_EQ(camp.Held(CurrencyType::Coins), 77 + 25 + 50) << "with what the tutorial pays for that much";
     EXPECT_TRUE(camp.Get<BuildTreeDomainController>().IsSkillUnlocked({2, 1}));
     EXPECT_EQ(camp.Get<MineDomainController>().GetMine(1)->GetLevel(MineStat::MiningRate), 4);
     EXPECT_TRUE(camp.Get<ShopDomainController>().WasPurchased(InAppId::NoAds));
