@@ -55,7 +55,8 @@ void StorageController::ListenToWidgets() {
     for (Component* widget : std::initializer_list<Component*>{&sale, &craft, &mining, &sources})
         widget->GetObject().SetActive(false);
 
-    m_subscriptions.Listen(mining.onRateSwitchClicked, [&mining, &sale] {
+    m_subscriptions.Listen(mining.onRateSwitchClicked, [this, &mining, &sale] {
+        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
         mining.SwitchRate();
         sale.SwitchRate();
     });
@@ -108,7 +109,10 @@ void StorageController::ShowRecipe(const StorageItemRenderData& item) {
 
 void StorageController::ShowMiningRate(ItemType type) {
     const auto item = m_renderDataFactory->Create(type);
-    item->onClicked = [this, type] { ShowOreSources(type); };
+    item->onClicked = [this, type] {
+        m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
+        ShowOreSources(type);
+    };
     m_view->MinableWidget().InitWidgets(item, m_view->Loader());
 }
 

@@ -8,7 +8,12 @@ FIELDS(ShopRouletteChances, Component, required(m_chanceItem), required(m_closeB
 void ShopRouletteChances::Open(const ShopRouletteController::Prizes& prizes) {
     float total = 0;
     for (const auto& [prize, weight] : prizes) total += weight;
-    for (BaseButton* button : m_closeButtons) button->ResetListener([this] { Close(); });
+    m_audioSystem->PostEvent(AudioEvent::UI_POPUP_OPEN);
+    for (BaseButton* button : m_closeButtons)
+        button->ResetListener([this] {
+            m_audioSystem->PostEvent(AudioEvent::UI_POPUP_CLOSE);
+            Close();
+        });
     m_items.Shutdown();
     m_items.Initialize(
         m_chanceItem, static_cast<int>(prizes.size()), [&](UICurrencyItemSecondLabel& item, int index) {

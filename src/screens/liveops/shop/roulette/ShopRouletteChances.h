@@ -2,6 +2,7 @@
 
 #include "liveops/shop/ShopRouletteController.h"
 #include "presentation/currency/UICurrencyItem.h"
+#include "presentation/sound/AudioSystem.h"
 #include "presentation/widgets/ScrollListProvider.h"
 
 class BaseButton;
@@ -16,6 +17,7 @@ private:
     UICurrencyItemSecondLabel* m_chanceItem = nullptr;
     std::vector<BaseButton*> m_closeButtons;    // the ground around it, too
     ScrollListProvider<UICurrencyItemSecondLabel> m_items;
+    Injected<AudioSystem> m_audioSystem;
 
     HAS_FIELDS(ShopRouletteChances);
 };
