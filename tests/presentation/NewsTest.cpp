@@ -317,5 +317,10 @@ TEST(Sounds, ANoHasOneVoice) {
                     toasts.ShowMessage("#TOAST_NO_COINS");
                 }),
                 no, 0.01f * no);
+    EXPECT_NEAR(energy([&] {
+                    audio.PostEvent(AudioEvent::UI_BUTTON_CLICK);    // one that looked ready
+                    toasts.ShowMessage("#TOAST_NO_COINS");
+                }),
+                no, 0.05f * no);
     EXPECT_EQ(energy([&] { toasts.ShowMessage("#TASK_COMPLETED", true); }), 0);
 }

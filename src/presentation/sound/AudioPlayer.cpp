@@ -5,9 +5,11 @@
 #include <algorithm>
 #include <cmath>
 
-void AudioPlayer::PlayOneShot(const SoundClipPtr& clip, float volumeScale, float pitch) {
-    m_mixer->Play(clip, {.group = SoundGroup::Effects, .volume = volumeScale, .pitch = pitch});
+VoiceId AudioPlayer::PlayOneShot(const SoundClipPtr& clip, float volumeScale, float pitch) {
+    return m_mixer->Play(clip, {.group = SoundGroup::Effects, .volume = volumeScale, .pitch = pitch});
 }
+
+void AudioPlayer::StopOneShot(VoiceId voice) { m_mixer->Stop(voice); }
 
 void AudioPlayer::Play(const SoundClipPtr& clip, float volume) {
     Stop();

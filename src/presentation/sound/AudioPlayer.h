@@ -14,8 +14,9 @@ public:
         m_rest.Stop();
     }
 
-    void PlayOneShot(const SoundClipPtr& clip, float volumeScale, float pitch = 1);    // any number at once
-    void Play(const SoundClipPtr& clip, float volume);                                 // music, over and over
+    VoiceId PlayOneShot(const SoundClipPtr& clip, float volumeScale, float pitch = 1);    // any number at once
+    void StopOneShot(VoiceId voice);
+    void Play(const SoundClipPtr& clip, float volume);    // music, over and over
     // One piece of music turns into another: the new one comes, then the old one goes. A wish during such a
     // change waits for its end; only the last one does.
     void CrossFade(SoundClipPtr clip, float fadeInSeconds, float fadeOutSeconds, bool loop, float volume);

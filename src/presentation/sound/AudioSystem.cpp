@@ -95,6 +95,8 @@ constexpr Sound kSounds[] = {
     {PORTER_TAPPED, "voice", 0.4f},
 };
 
+constexpr double kOneTap = 0.05;    // seconds within which sounds answer the same tap
+
 constexpr AudioEvent kSilent[] = {MAP_OBJECT_DESELECT, STORAGE_CONSTRUCTED,  MINE_SET_UNLOCKED,
                                   FOUNDRY_CONSTRUCTED, WORKSHOP_CONSTRUCTED, CONSTRUCTION_COMPLETED,
                                   UI_MANAGERS_OPENED,  UI_ROOMS_OPENED,      UI_SHOP_OPENED,
@@ -152,13 +154,19 @@ void AudioSystem::Shutdown() {
 
 void AudioSystem::PostEvent(AudioEvent event) {
     if (!m_audioAssets) return;
+    const double now = m_time->MonotonicSeconds();
+    // A button that looks ready clicks before its owner says no: then only the no is heard.
+    if (event == UI_REFUSED && now < m_tapTime + kOneTap) m_audioPlayer.StopOneShot(m_tap);
     bool isKnown = Contains(kSilent, event);
     for (const Sound& sound : kSounds)
         if (sound.event == event) {
             isKnown = true;
             if (!TakesTurn(sound.clip)) continue;
             const float volume = sound.upTo > 0 ? m_random.Range(sound.volume, sound.upTo) : sound.volume;
-            Play(Choose(sound.clip), volume);
+            const VoiceId voice = Play(Choose(sound.clip), volume);
+            if (event != UI_BUTTON_CLICK && event != UI_UPGRADE_CLICK) continue;
+            m_tap = voice;
+            m_tapTime = now;
         }
     if (!isKnown) LogError(this, "No sound associated");
 }
@@ -169,7 +177,7 @@ bool AudioSystem::TakesTurn(std::string_view clipOrList) {
     const double now = m_time->MonotonicSeconds();
     double& quietUntil = m_quietUntil[isOrc ? "voice" : clipOrList];
     if (now < quietUntil) return false;
-    quietUntil = now + (isOrc ? 0.6 : 0.05);
+    quietUntil = now + (isOrc ? 0.6 : kOneTap);
     return true;
 }
 
@@ -184,12 +192,13 @@ std::string_view AudioSystem::Choose(std::string_view clipOrList) {
     return last = chosen;
 }
 
-void AudioSystem::Play(std::string_view assetName, float volume) {
+VoiceId AudioSystem::Play(std::string_view assetName, float volume) {
     const SoundClipPtr clip = GetClip(assetName);
     // No two taps on wood are alike.
     const float pitch = assetName == kClick ? m_random.Range(0.94f, 1.06f) : 1;
-    m_audioPlayer.PlayOneShot(clip, volume, pitch);
+    const VoiceId voice = m_audioPlayer.PlayOneShot(clip, volume, pitch);
     if (clip && assetName == kMarch) m_audioPlayer.GiveWay(clip->Length());
+    return voice;
 }
 
 SoundClipPtr AudioSystem::GetClip(std::string_view assetName) const {

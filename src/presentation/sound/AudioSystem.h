@@ -17,7 +17,7 @@ public:
     void Initialize();    // loads the clips and begins the music
 
     void PostEvent(AudioEvent event);    // silent until the clips are there
-    void Play(std::string_view assetName, float volume);
+    VoiceId Play(std::string_view assetName, float volume);
 
     float GetMusicVolume() const { return m_audioPlayer.MusicVolume(); }    // sliders, 0 to 1
     float GetSfxVolume() const { return m_audioPlayer.SfxVolume(); }
@@ -40,4 +40,6 @@ private:
     Random m_random;    // its own: what is heard must not change what the rules draw
     std::map<std::string_view, std::string_view> m_lastOf;    // each list: the clip played last
     std::map<std::string_view, double> m_quietUntil;          // each clip or list, on the monotonic clock
+    VoiceId m_tap = 0;                                        // what the last button sounded like
+    double m_tapTime = 0;
 };
