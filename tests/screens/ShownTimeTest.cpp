@@ -113,7 +113,8 @@ TEST_F(ShownTimes, AnEventThatIsOverPaysAndSellsNothingMore) {
     game.Frame(2 * 86400);
     game.Run(0.5, 0.05);
     EXPECT_EQ(closedOffers, 1);
-    EXPECT_TRUE(IsThere(view, "m_claimAllButton"));
+    EXPECT_FALSE(IsThere(view, "m_claimAllButton")) << "no milestone was reached";
+    EXPECT_TRUE(IsThere(view, "m_passQuitButton"));
     EXPECT_FALSE(IsThere(view, "m_timerContainer"));
     EXPECT_EQ(shop.Sections(), (std::vector{ShopSection::OffersShop, ShopSection::GemShop}));
     const BigAmount gems = game.Held(CurrencyType::Premium);

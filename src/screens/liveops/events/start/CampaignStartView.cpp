@@ -13,7 +13,7 @@
 #include <algorithm>
 
 FIELDS(CampaignStartView, PopupView, required(m_rocksCover), required(m_cliffsCover),
-       required(m_timerContainer), required(m_timerLabel), required(m_timer), required(m_overLabel),
+       required(m_timerContainer), required(m_timerLabel), required(m_timer), required(m_overLabel), required(m_overText),
        required(m_allRewardContainer), required(m_descriptionLabel), required(m_allRewardLockedLabel),
        required(m_startGlow), required(m_allRewardStartButton), required(m_mainButtonContainer),
        required(m_milestoneToggle), required(m_milestoneToggleTierLabel), required(m_leaderboardToggle),
@@ -82,13 +82,15 @@ void CampaignStartView::ShowOverview(const CampaignStartRenderData& data) {
 }
 
 void CampaignStartView::ShowEvent(const CampaignStartRenderData& data) {
-    m_timerContainer->SetActive(data.state != State::ClaimReward);
+    const bool isOver = data.state == State::ClaimReward, isOwed = isOver && data.CurrentTier() >= 0;
+    m_timerContainer->SetActive(!isOver);
     m_timerLabel->SetText("#EVENT_TIMER_ENDSIN");
+    m_overText->SetText(isOwed ? "#UI_EVENT_OVER" : "#UI_EVENT_OVER_UNPAID");
     m_passStartButton->GetObject().SetActive(data.state == State::Open);
-    m_passQuitButton->GetObject().SetActive(data.state == State::Close);
+    m_passQuitButton->GetObject().SetActive(data.state == State::Close || (isOver && !isOwed));
     m_reenterLabel->SetActive(data.state == State::Close);
-    m_claimAllButton->GetObject().SetActive(data.state == State::ClaimReward);
-    m_mainGlow->SetActive(data.state != State::Close);
+    m_claimAllButton->GetObject().SetActive(isOwed);
+    m_mainGlow->SetActive(data.state == State::Open || isOwed);
 
     m_milestoneToggleTierLabel->SetText(std::to_string(data.CurrentTier() + 1));
     m_leaderboardLocked = data.LeaderboardLocked();

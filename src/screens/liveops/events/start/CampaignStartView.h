@@ -43,6 +43,7 @@ private:
     UILocalizedText* m_timerLabel = nullptr;
     UITimer* m_timer = nullptr;
     Object* m_overLabel = nullptr;    // in place of the time
+    UILocalizedText* m_overText = nullptr;
 
     Object* m_allRewardContainer = nullptr;
     UILocalizedText* m_descriptionLabel = nullptr;
