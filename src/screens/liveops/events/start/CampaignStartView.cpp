@@ -13,17 +13,18 @@
 #include <algorithm>
 
 FIELDS(CampaignStartView, PopupView, required(m_rocksCover), required(m_cliffsCover),
-       required(m_timerContainer), required(m_timerLabel), required(m_timer), required(m_overLabel), required(m_overText),
-       required(m_allRewardContainer), required(m_descriptionLabel), required(m_allRewardLockedLabel),
-       required(m_startGlow), required(m_allRewardStartButton), required(m_mainButtonContainer),
-       required(m_milestoneToggle), required(m_milestoneToggleTierLabel), required(m_leaderboardToggle),
-       required(m_leaderboardToggleRankLabel), required(m_mainGlow), required(m_reenterLabel),
-       required(m_passStartButton), required(m_passQuitButton), required(m_claimAllButton),
-       required(m_passContainer), required(currentTierProgress), required(m_victoryPointsLabel),
-       required(m_nextTierLabel), required(m_scrollRect), required(m_tiersSlider), required(rewardTiers),
-       required(m_premiumSubtitleLabel), required(m_passPurchaseButton), required(m_leaderboardContainer),
-       required(m_leaderboardScrollRect), required(m_listItemTemplate), required(m_playerInfo),
-       required(m_playerInfoButton), required(m_noInternetPanel))
+       required(m_timerContainer), required(m_timerLabel), required(m_timer), required(m_overLabel),
+       required(m_overText), required(m_allRewardContainer), required(m_descriptionLabel),
+       required(m_allRewardLockedLabel), required(m_startGlow), required(m_allRewardStartButton),
+       required(m_mainButtonContainer), required(m_milestoneToggle), required(m_milestoneToggleTierLabel),
+       required(m_leaderboardToggle), required(m_leaderboardToggleRankLabel), required(m_mainGlow),
+       required(m_reenterLabel), required(m_passStartButton), required(m_passQuitButton),
+       required(m_claimAllButton), required(m_passContainer), required(currentTierProgress),
+       required(m_victoryPointsLabel), required(m_nextTierLabel), required(m_scrollRect),
+       required(m_tiersSlider), required(rewardTiers), required(m_premiumSubtitleLabel),
+       required(m_passPurchaseButton), required(m_leaderboardContainer), required(m_leaderboardScrollRect),
+       required(m_listItemTemplate), required(m_playerInfo), required(m_playerInfoButton),
+       required(m_noInternetPanel))
 
 using State = CampaignStartRenderData::CampaignStartViewState;
 
