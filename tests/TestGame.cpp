@@ -8,8 +8,6 @@
 #include <atomic>
 
 namespace {
-constexpr int64_t kMorning = 1'798'102'800'000'000;    // 2026-12-24 09:00 UTC, a Thursday
-
 std::filesystem::path NewFolder() {
     static std::atomic<int> count = 0;
     return std::filesystem::temp_directory_path() /
@@ -17,8 +15,8 @@ std::filesystem::path NewFolder() {
 }
 }    // namespace
 
-TestGame::TestGame()
-    : clock(kMorning),
+TestGame::TestGame(int64_t utcMicroseconds)
+    : clock(utcMicroseconds),
       folders(ProjectFolder(), NewFolder()),
       engine(m_services, {.display = EngineOptions::Display::None, .clock = &clock}) {
     m_services.AddExisting<GameFolders>(folders);

@@ -9,7 +9,8 @@
 // the player's files, which goes with it. Nothing is initialized: a test does that to what it plays with.
 class TestGame {
 public:
-    TestGame();
+    static constexpr int64_t kMorning = 1'798'102'800'000'000;    // 2026-12-24 09:00 UTC, a Thursday
+    explicit TestGame(int64_t utcMicroseconds = kMorning);
     ~TestGame();
 
     template <class T>

@@ -7,6 +7,9 @@ void IdleTimeService::Initialize() {
     m_subscriptions.Clear();
     m_subscriptions.Listen(m_eventNotifierSystem->onApplicationPaused,
                            [this](bool paused) { HandleApplicationPaused(paused); });
+    // A pause that is under way began by the device's clock, which nobody has confirmed.
+    m_subscriptions.Listen(m_timeProvider->onServerTimeSynced,
+                           [this] { m_idleStartTime = m_timeProvider->ClientUTCTime(); });
     m_lastIdleDuration = TimeSpan();
     m_idleStartTime = m_timeProvider->ClientUTCTime();
 }
@@ -36,5 +39,7 @@ void IdleTimeService::HandleApplicationPaused(bool paused) {
 
 void IdleTimeService::UpdateIdleTime() {
     m_lastIdleDuration = m_timeProvider->GetElapsedTime(m_idleStartTime);
+    // The next one begins: the server may be heard for the first time while the game is paused.
+    m_idleStartTime = m_timeProvider->ClientUTCTime();
     if (m_lastIdleDuration > TimeSpan::FromSeconds(1)) OnIdleValueUpdated.Raise(m_lastIdleDuration);
 }

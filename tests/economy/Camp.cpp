@@ -7,12 +7,18 @@
 #include "economy/mines/MineDomainController.h"
 #include "liveops/tutorial/TutorialDomainController.h"
 #include "progression/trees/BuildTreeDomainController.h"
+#include "services/online/ServerTimeSyncService.h"
 #include "startup/Stages.h"
 
 #include <stdexcept>
 
-Camp::Camp(Start start, Clock time) {
-    if (time == Clock::Synced) Get<TimeProvider>().SetServerTimeOffset({}, true);
+Camp::Camp(Start start, Clock time, int64_t utcMicroseconds) : TestGame(utcMicroseconds) {
+    if (time == Clock::Synced) {
+        Get<TimeProvider>().SetServerTimeOffset({}, true);
+    } else {
+        folders.WriteUserFile("settings.json", R"({"timeServer": "http://127.0.0.1:1"})");
+        Get<ServerTimeSyncService>().Initialize([](bool) {});
+    }
     const std::string error = Stages::RunAll(GetServices());
     if (!error.empty()) throw std::runtime_error(error);
     if (start == Start::NewGame) Get<GameState>().InitNewDefaultCampaign();

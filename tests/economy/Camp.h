@@ -11,8 +11,9 @@ inline constexpr int kBucket = 1;    // the chief who betters the mining rate of
 class Camp : public TestGame {
 public:
     enum class Start { NewGame, BeforeLogin };
-    enum class Clock { Synced, Unsynced };    // with the server's
-    explicit Camp(Start start = Start::NewGame, Clock time = Clock::Synced);
+    enum class Clock { Synced, Unsynced };    // with the server's, which can't be reached then
+    explicit Camp(Start start = Start::NewGame, Clock time = Clock::Synced,
+                  int64_t utcMicroseconds = kMorning);
 
     void Give(CurrencyType type, const BigAmount& amount);
     void Give(ItemType type, float quantity);

@@ -38,8 +38,9 @@ private:
 // A new camp with its interface, without a picture, and a finger to touch it with. It counts error lines.
 class Screens : public Camp {
 public:
-    Screens()
-        : m_log([this](LogLevel level, std::string_view line) {
+    explicit Screens(Start start = Start::NewGame, Clock time = Clock::Synced,
+                     int64_t utcMicroseconds = kMorning)
+        : Camp(start, time, utcMicroseconds), m_log([this](LogLevel level, std::string_view line) {
               if (level == LogLevel::Error) errors += std::string(line) + "\n";
           }) {
         GetServices().AddMaker<RenderPipeline>([this](Services&) {

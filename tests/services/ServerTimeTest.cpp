@@ -127,12 +127,16 @@ TEST_F(ServerTime, ResistsADeviceWhoseClockIsSet) {
     EXPECT_GT(time.ClientUTCTime() - before, TimeSpan::FromSeconds(125));
 }
 
-TEST_F(ServerTime, DoesNotGoOnFromAMomentThatHasNotCome) {
+TEST_F(ServerTime, GoesOnFromTheLatestMomentThatIsKnown) {
     ServerTimeSyncService& service = game.Get<ServerTimeSyncService>();
-    service.ApplyOfflineFreeze(DeviceTime() + kAnHour);
-    EXPECT_EQ(time.TotalOffset(), TimeSpan());
-    service.ApplyOfflineFreeze(DeviceTime() - kAnHour);
-    EXPECT_EQ(time.TotalOffset(), -kAnHour);
+    const auto load = [&](TimeSpan saved) {
+        service.ApplyOfflineFreeze(DeviceTime() + saved);
+        return time.TotalOffset();
+    };
+    EXPECT_EQ(load(-kAnHour), -kAnHour);
+    EXPECT_EQ(load(kAnHour), -kAnHour) << "it hasn't come yet";
+    EXPECT_EQ(load(TimeSpan::FromHours(-3)), -kAnHour) << "that camp has rested since";
+    EXPECT_EQ(load(TimeSpan::FromHours(-0.5)), TimeSpan::FromHours(-0.5));
     EXPECT_FALSE(time.IsServerTimeSynced());
 }
 

@@ -8,6 +8,7 @@
 #include "services/online/GameServer.h"
 
 #include <cmath>
+#include <utility>
 
 namespace {
 constexpr float kRetryIntervalSeconds = 5;
@@ -19,8 +20,15 @@ void ServerTimeSyncService::Initialize(std::function<void(bool)> onComplete) {
     m_subscriptions.Listen(m_eventNotifierSystem->onApplicationPaused,
                            [this](bool isPaused) { HandleApplicationPaused(isPaused); });
     // The first to hear of a frame: no timer may fire, and nothing end, by a clock that somebody has set.
-    m_subscriptions.Listen(m_eventNotifierSystem->onUpdated, [this](float) { CorrectDriftIfNeeded(); });
+    // Behind another window there are frames as well.
+    m_subscriptions.Listen(m_eventNotifierSystem->onUpdated, [this](float) {
+        if (m_eventNotifierSystem->IsPaused() && !m_timeProvider->IsServerTimeSynced())
+            SetClientUtcTo(m_pauseServerUtc, false);
+        else
+            CorrectDriftIfNeeded();
+    });
     m_anchor = Now();
+    m_pauseServerUtc = ServerUtc();
     m_subscriptions.Hold(m_scene->Run([this, onComplete] { return BootSyncAndRetry(onComplete); }).Slot());
 }
 
@@ -67,7 +75,7 @@ std::optional<DateTime> ServerTimeSyncService::TryParseServerTime(std::string_vi
 
 void ServerTimeSyncService::HandleApplicationPaused(bool isPaused) {
     if (isPaused)
-        m_pauseServerUtc = m_timeProvider->ClientUTCTime() - m_timeProvider->TimeOffset();
+        m_pauseServerUtc = ServerUtc();
     else if (m_timeProvider->IsServerTimeSynced())
         CorrectDriftIfNeeded();
     else
@@ -83,12 +91,19 @@ void ServerTimeSyncService::CorrectDriftIfNeeded() {
 }
 
 void ServerTimeSyncService::ApplyOfflineFreeze(DateTime savedTime) {
-    if (!m_timeProvider->IsServerTimeSynced() && Now().deviceUtc > savedTime)
-        SetClientUtcTo(savedTime, false);
+    const bool isFirst = !std::exchange(m_isCampLoaded, true);
+    if (m_timeProvider->IsServerTimeSynced() || Now().deviceUtc <= savedTime) return;
+    if (!isFirst && ServerUtc() >= savedTime) return;
+    SetClientUtcTo(savedTime, false);
+}
+
+DateTime ServerTimeSyncService::ServerUtc() const {
+    return m_timeProvider->ClientUTCTime() - m_timeProvider->TimeOffset();
 }
 
 void ServerTimeSyncService::SetClientUtcTo(DateTime targetUtc, bool markSynced) {
     m_anchor = Now();
+    m_pauseServerUtc = targetUtc;
     m_timeProvider->SetServerTimeOffset(targetUtc - m_anchor.deviceUtc, markSynced);
 }
 

@@ -25,8 +25,9 @@ public:
     // Says after the first attempt, at most 10 seconds later, whether the time is known. Goes on trying.
     void Initialize(std::function<void(bool isSynced)> onComplete);
 
-    // For a profile that is loaded before the server has answered: the clock goes on from the last moment
-    // that the profile knows, unless the device says that it hasn't come yet.
+    // For a camp that is loaded before the server has answered: the clock goes on from the last moment that
+    // is known, unless the device says that it hasn't come yet. A journey to a camp that has rested since
+    // doesn't set it back.
     void ApplyOfflineFreeze(DateTime savedTime);
 
     // The time in the server's answer; none if it says anything else.
@@ -43,6 +44,7 @@ private:
     void HandleApplicationPaused(bool isPaused);
     void CorrectDriftIfNeeded();
     void SetClientUtcTo(DateTime targetUtc, bool markSynced);
+    DateTime ServerUtc() const;    // the game clock without what developers add
     Anchor Now() const;
 
     Injected<EventNotifierSystem> m_eventNotifierSystem;
@@ -54,6 +56,7 @@ private:
 
     bool m_wasSecondHostSuccess = false;    // the only one that is asked from then on
     Anchor m_anchor;                        // when the game clock was last set
-    DateTime m_pauseServerUtc;              // without what developers add
+    DateTime m_pauseServerUtc;              // where the clock stands while the game is paused offline
+    bool m_isCampLoaded = false;
     Subscriptions m_subscriptions;
 };

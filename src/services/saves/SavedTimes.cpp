@@ -19,6 +19,7 @@ class SavedTimes {
 public:
     void Save(Json& node) const;
     void Load(const DataRow& node);
+    void Reset();    // another campaign has been away for a time of its own
 
 private:
     void HandleFirstSync();
@@ -52,6 +53,11 @@ void SavedTimes::Load(const DataRow& node) {
         m_services.Get<ServerTimeSyncService>().ApplyOfflineFreeze(ReadSafeUtc(saved["lastKnownTime"]));
 }
 
+void SavedTimes::Reset() {
+    m_deferredIdleStart = std::nullopt;
+    m_services.Get<IdleRewardDomainController>().Reset();
+}
+
 void SavedTimes::HandleFirstSync() {
     const std::optional<DateTime> idleStart = std::exchange(m_deferredIdleStart, std::nullopt);
     if (!idleStart) return;
@@ -63,5 +69,5 @@ const SaveSection kTimesSection(
     SaveOrder::Times, {"idleStartTime", "lastKnownTime", "uptime"},
     [](Services& services, Json& node) { services.Get<SavedTimes>().Save(node); },
     [](Services& services, const DataRow& node) { services.Get<SavedTimes>().Load(node); },
-    SaveSection::Reset<IdleRewardDomainController>, Lives::AsLongAsTheCampaign);
+    SaveSection::Reset<SavedTimes>, Lives::AsLongAsTheCampaign);
 }
