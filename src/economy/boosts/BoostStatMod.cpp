@@ -13,6 +13,14 @@ void BoostStatMod::ForceUnregister() {
     if (!IsActive()) TakeBack();
 }
 
+void BoostStatMod::Rest() {
+    if (!IsActiveForever()) TakeBack();
+}
+
+void BoostStatMod::GoOn() {
+    if (IsActive()) RegisterNew();
+}
+
 // While the player is away nothing is produced: that comes when they are back.
 void BoostStatMod::OnStopped(DateTime end) {
     TakeBack();

@@ -13,6 +13,9 @@ public:
     // as it really ran. A boost that runs now is left alone.
     void ForceRegister();
     void ForceUnregister();
+    // For a replay of time that it had no part in: one that runs has no effect meanwhile.
+    void Rest();
+    void GoOn();
 
 protected:
     virtual StatModifiers CreateStatMod() const = 0;

@@ -50,6 +50,12 @@ void BoostersDomainController::EndOverdueBoosts() {
     ResumeEndedBoosts();    // a server that answers late has set the clock right
 }
 
+std::vector<BoostStatMod*> BoostersDomainController::BoostsOfMines() {
+    std::vector<BoostStatMod*> boosts = {&m_adBoostMine};
+    for (const auto& [id, boost] : m_orcsBoost.All()) boosts.push_back(boost.get());
+    return boosts;
+}
+
 CurrencyGift& BoostersDomainController::CurrentCurrencyGift() {
     if (m_campaignDC->CurrentCampaignType() == CampaignType::Main) return m_coinsOrGemsGift;
     return m_coinsOrValorGift;

@@ -21,8 +21,9 @@ public:
     using Counts = std::array<int, EnumCount<BoosterKind>()>;    // in the order of BoosterKind
 
     void Initialize();
-    void Reset();               // stops every running boost
-    void EndOverdueBoosts();    // before their timers notice
+    void Reset();                                  // stops every running boost
+    void EndOverdueBoosts();                       // before their timers notice
+    std::vector<BoostStatMod*> BoostsOfMines();    // running or not
 
     CurrencyGift& CurrentCurrencyGift();    // of the current campaign, like the next
     AdBoost& CraftBoost();

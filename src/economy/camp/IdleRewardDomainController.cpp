@@ -5,6 +5,7 @@
 #include "economy/bonuses/StatModifierDomainController.h"
 #include "economy/boosts/BoostStatMod.h"
 #include "economy/boosts/BoostersDomainController.h"
+#include "engine/base/Contains.h"
 #include "engine/base/Log.h"
 
 #include <algorithm>
@@ -63,4 +64,12 @@ void IdleRewardDomainController::DoSimulation() {
     }
     Reset();
     m_simulationController->FastForward(seconds, longest, events);
+}
+
+void IdleRewardDomainController::DoSimulationForFirstMine() {
+    const std::vector<BoostStatMod*> boosts = m_boostersDC->BoostsOfMines();
+    std::erase_if(m_endedBoosts, [&](const auto& ended) { return Contains(boosts, ended.first); });
+    for (BoostStatMod* boost : boosts) boost->Rest();
+    DoSimulation();
+    for (BoostStatMod* boost : boosts) boost->GoOn();
 }

@@ -32,6 +32,8 @@ public:
     void ReplayBoost(BoostStatMod& boost, DateTime playerLeft, DateTime end);
     std::optional<float> SecondsToReplay(const BoostStatMod& boost) const;    // none if it isn't owed any
     void DoSimulation();
+    // The same for a camp that was empty until now: what makes mines faster had nothing to do there.
+    void DoSimulationForFirstMine();
 
     Event<> onIdleRewardReady;    // more time has been collected
 

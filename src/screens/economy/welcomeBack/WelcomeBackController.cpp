@@ -15,12 +15,17 @@ FIELDS(WelcomeBackController, EntityController)
 void WelcomeBackController::Initialize() {
     EntityController::Initialize();
     m_subscriptions.Listen(m_adService->onAdStarted, [this] { m_silentSimulation = true; });
-    m_subscriptions.Listen(m_adService->onAdFailed, [this] { m_silentSimulation = false; });
+    for (Event<>* end : {&m_adService->onAdClosed, &m_adService->onAdFailed})
+        m_subscriptions.Listen(*end, [this] { m_silentSimulation = false; });
 }
 
 void WelcomeBackController::EnableController(Done onComplete) {
     if (!std::exchange(m_enabled, true)) {
         m_idleReward.Listen(m_idleRewardDC->onIdleRewardReady, [this] { ShowView(nullptr); });
+        // What an empty camp is owed has waited for this.
+        m_idleReward.Listen(m_mineDC->onMineBuild, [this](int) {
+            if (m_mineDC->UnlockedMinesCount() == 1) m_idleRewardDC->DoSimulationForFirstMine();
+        });
         if (m_idleRewardDC->IdleRewardReady()) return ShowView(std::move(onComplete));
     }
     if (onComplete) onComplete();

@@ -12,8 +12,8 @@ class IdleRewardDomainController;
 class MineDomainController;
 
 // Turns the time away into goods whenever the player comes back. A long absence gets a popup that lists what
-// it brought, and an offer to double the goods; a short one, and the time of an ad, is made up for in
-// silence. There is one for the whole run.
+// it brought, and an offer to double the goods; a short one, the time of an ad, and what a camp was
+// owed before its first mine are made up for in silence. There is one for the whole run.
 class WelcomeBackController : public EntityController {
 public:
     using Done = std::function<void()>;
