@@ -1,3 +1,4 @@
+#include "core/EventNotifierSystem.h"
 #include "core/GameConstants.h"
 #include "data/InventoryDomainController.h"
 #include "data/definitions/MapModifier.h"
@@ -205,6 +206,33 @@ TEST_F(Panels, ADoubleTapOnAClaimWatchesNoFurtherAd) {
     game.Run(1, 0.05);
     game.Tap(view, "m_watchButton");
     EXPECT_EQ(ads, 2);
+}
+
+TEST_F(Panels, AnAdThatWasWatchedIsPaidBeforeTheGameCloses) {
+    game.Get<AdService>().Initialize([] {});
+    game.Run(2);
+    for (const AdLocationId location : {AdLocationId::MineBoost, AdLocationId::InstantCoins}) {
+        int claims = 0;
+        const auto leave = [&] {
+            game.Get<EventNotifierSystem>().HandlePaused(true);
+            game.Get<EventNotifierSystem>().HandlePaused(false);
+        };
+        game.Create<AdController>()->Initialize(location, Currency{CurrencyType::Coins, 100},
+                                                [&](auto&&) { ++claims; });
+        AdView& view = game.Shown<AdView>();
+        leave();
+        EXPECT_EQ(claims, 0);
+        game.Tap(view, "m_watchButton");
+        game.Run(7, 0.05);
+        EXPECT_EQ(claims, 0) << "the player takes it";
+        leave();
+        leave();
+        EXPECT_EQ(claims, 1);
+        game.Run(1, 0.05);
+        if (game.Find<AdView>()) game.Tap(view, "m_backButton");
+        EXPECT_EQ(claims, 1);
+    }
+    EXPECT_EQ(game.errors, "");
 }
 
 TEST_F(Panels, OrdersLeadToTheNextHall) {

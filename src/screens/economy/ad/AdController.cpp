@@ -1,5 +1,6 @@
 #include "screens/economy/ad/AdController.h"
 
+#include "core/EventNotifierSystem.h"
 #include "core/NumberFormatUtil.h"
 #include "economy/boosts/BoostersDomainController.h"
 #include "engine/base/Clock.h"
@@ -30,11 +31,19 @@ void AdController::ShowData(AdView& view) {
     });
     m_subscriptions.Listen(m_adDC->onAdAvailabilityChanged,
                            [this] { m_view->SetAdButtonsInteractable(m_adDC->IsAdAvailable()); });
+    // The player may not come back. What they have watched an ad for is taken before the game is saved.
+    m_subscriptions.Listen(m_eventNotifierSystem->onApplicationPaused, [this](bool isPaused) {
+        if (isPaused && m_adShown) ClaimReward();
+    });
+    if (AdBoost* boost = Boost())
+        m_subscriptions.Listen(boost->onActiveStateChanged, [this](bool isActive) {
+            if (!isActive && !m_adShown) FillView();
+        });
     FillView();
     view.SetAdButtonsInteractable(m_adDC->IsAdAvailable());
 }
 
-const AdBoost* AdController::Boost() const {
+AdBoost* AdController::Boost() const {
     if (m_adLocation == AdLocationId::MineBoost) return &m_boostersDC->MineBoost();
     const bool isCraft =
         m_adLocation == AdLocationId::AdBoostCraft || m_adLocation == AdLocationId::AdBoostValorCraft;

@@ -9,6 +9,7 @@
 class AdBoost;
 class AdDomainController;
 class BoostersDomainController;
+class EventNotifierSystem;
 class FrameTime;
 class NumberFormatUtil;
 class OfferControllerProvider;
@@ -29,11 +30,12 @@ private:
     void WatchAd();
     void HandleAdFailed();
     void ClaimReward();
-    const AdBoost* Boost() const;    // none if the ad brings a gift
+    AdBoost* Boost() const;    // none if the ad brings a gift
     bool IsInstantGift() const;
 
     Injected<AdDomainController> m_adDC;
     Injected<BoostersDomainController> m_boostersDC;
+    Injected<EventNotifierSystem> m_eventNotifierSystem;
     Injected<FrameTime> m_frameTime;
     Injected<NumberFormatUtil> m_numberFormatUtil;
     Injected<OfferControllerProvider> m_offerControllerProvider;
