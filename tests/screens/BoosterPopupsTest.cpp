@@ -1,7 +1,10 @@
+#include "core/TimeProvider.h"
 #include "data/InventoryDomainController.h"
+#include "economy/boosts/BoostersDomainController.h"
 #include "liveops/shop/ShopDomainController.h"
 #include "presentation/MessageDialogView.h"
 #include "presentation/Screens.h"
+#include "presentation/widgets/BaseButton.h"
 #include "screens/economy/boosts/BoosterPurchaseController.h"
 #include "screens/economy/boosts/BoostersController.h"
 #include "screens/home/HomeContext.h"
@@ -43,6 +46,36 @@ TEST_F(BoosterPopups, AreSoldInPacksToWhoConfirmsIt) {
     EXPECT_LT(game.Held(CurrencyType::Premium), 1000);
     EXPECT_GT(game.Held(CurrencyType::OrcBooster), before);
     EXPECT_EQ(completed, 1);
+    EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(BoosterPopups, FollowTheTimeWhileTheyStandOpen) {
+    HomeContext home;
+    auto& boosters = game.Get<BoostersDomainController>();
+    const auto pass = [&](TimeSpan time) {
+        game.Get<TimeProvider>().OffsetTime(time);
+        game.Run(0.5, 0.05);
+    };
+    game.BuildMines(1, 0);
+    boosters.MineBoost().ActivateBoost();
+    boosters.OrcsBoost().GetBooster(1).ActivateBoost();
+    game.Give(CurrencyType::TimeBooster, 1);
+    game.Create<BoostersController>()->Initialize(home);
+    BoostersView& popup = game.Shown<BoostersView>();
+    const auto& skipTime = *game.Part(popup, "m_timeBoostButton").Get<BaseButton>();
+    EXPECT_FALSE(game.Part(popup, "m_mineBoostButton").IsActive());
+    EXPECT_FALSE(skipTime.interactable);
+    pass(TimeSpan::FromHours(2));
+    EXPECT_TRUE(game.Part(popup, "m_mineBoostButton").IsActive());
+    EXPECT_TRUE(skipTime.interactable);
+    game.Tap(popup, "m_backButton");
+
+    boosters.SetDailyAdViews({5, 5, 5});
+    game.Create<BoosterPurchaseController>()->Initialize(CurrencyType::OrcBooster, [] {});
+    BoosterPurchaseView& sale = game.Shown<BoosterPurchaseView>();
+    EXPECT_FALSE(game.Part(sale, "m_adPanel").IsActive());
+    pass(TimeSpan::FromHours(24));
+    EXPECT_TRUE(game.Part(sale, "m_adPanel").IsActive());
     EXPECT_EQ(game.errors, "");
 }
 

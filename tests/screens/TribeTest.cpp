@@ -1,3 +1,4 @@
+#include "core/TimeProvider.h"
 #include "data/InventoryDomainController.h"
 #include "economy/camp/BuildingsDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
@@ -164,13 +165,14 @@ TEST_F(Tribe, BeaconBettersTheMinesItIsPaidFor) {
     const auto* speed = FindByFields(*rows()[1], "shipSpeedLabel")->Get<Label>();
     EXPECT_NE(speed->Text(), "-");
 
-    // Who owns no-ads gets tokens once a day.
+    // Who owns no-ads gets tokens once a day, also in a panel that stands open meanwhile.
     game.Get<AdDomainController>().SetNoAdsEnabled();
-    Panels().ShowPanel({MapObjectType::Beacon}, false);
-    game.Run(0.7, 0.05);
     const BigAmount before = game.Held(CurrencyType::AdToken);
     game.Tap(view, "m_noAdsButton");
     EXPECT_EQ(game.Held(CurrencyType::AdToken), before + 20);
     EXPECT_FALSE(game.Part(view, "m_noAdsContainer").IsActive());
+    game.Get<TimeProvider>().OffsetTime(TimeSpan::FromDays(1));
+    game.Run(0.5, 0.05);
+    EXPECT_TRUE(game.Part(view, "m_noAdsContainer").IsActive());
     EXPECT_EQ(game.errors, "");
 }

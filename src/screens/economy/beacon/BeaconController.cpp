@@ -32,7 +32,14 @@ void BeaconController::ShowData(BeaconView& view) {
     });
     m_subscriptions.Listen(m_unseenRewards->onChanged, [this] { UpdateView(); });
     m_subscriptions.Listen(view.noAdsClicked, [this] { HandleNoAdsClicked(); });
+    m_subscriptions.Listen(m_adDC->onNoAdsEnabled, [this] { UpdateView(); });
     UpdateView();
+}
+
+void BeaconController::UpdateView() {
+    m_view->SetData(m_renderDataFactory->Create());
+    if (m_beaconDC->NoAdsClaimed())
+        m_nextGift.EndsAt(m_beaconDC->ResetTime(), WhileHere(&BeaconController::UpdateView));
 }
 
 void BeaconController::HandleUpgradeClicked(int setId) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "presentation/ShownTime.h"
 #include "presentation/ViewOwner.h"
 #include "screens/economy/beacon/BeaconView.h"
 
@@ -19,7 +20,7 @@ public:
 
 private:
     void ShowData(BeaconView& view) override;
-    void UpdateView() { m_view->SetData(m_renderDataFactory->Create()); }
+    void UpdateView();
     void HandleUpgradeClicked(int setId);
     void HandleNoAdsClicked();
     void HandleOfferClosed();
@@ -38,6 +39,7 @@ private:
     Injected<UnseenRewards> m_unseenRewards;
 
     HomeContext* m_homeContext = nullptr;
+    ShownTime m_nextGift;
 
     HAS_FIELDS(BeaconController);
 };

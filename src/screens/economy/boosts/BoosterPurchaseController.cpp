@@ -27,6 +27,8 @@ void BoosterPurchaseController::ShowData(BoosterPurchaseView& view) {
     m_subscriptions.Listen(view.buyClicked, [this] { Buy(); });
     m_subscriptions.Listen(m_adDC->onAdAvailabilityChanged,
                            [this] { m_view->SetAdButtonsInteractable(m_adDC->IsAdAvailable()); });
+    m_subscriptions.Listen(m_boosterDC->onMidnigtBoostersReset,
+                           [this] { m_view->SetData(m_renderDataFactory->Create(m_currencyType)); });
     view.SetData(m_renderDataFactory->Create(m_currencyType));
 }
 

@@ -32,8 +32,11 @@ void BoostersController::ShowData(BoostersView& view) {
         Shutdown();
         Follow(TribeWay::Shop, *m_homeContext, *m_viewTransitionController);
     });
-    m_subscriptions.Listen(m_boostersDC->ConstructorBoost().onActiveStateChanged,
-                           [this](bool) { UpdateViewData(); });
+    const auto update = [this](auto&&...) { UpdateViewData(); };
+    m_subscriptions.Listen(m_boostersDC->MineBoost().onActiveStateChanged, update);
+    m_subscriptions.Listen(m_boostersDC->OrcsBoost().onBoostActiveStateChanged, update);
+    m_subscriptions.Listen(m_boostersDC->ConstructorBoost().onActiveStateChanged, update);
+    m_subscriptions.Listen(m_adDC->onNoAdsEnabled, update);
     // It can't do without the camp below it.
     m_subscriptions.Listen(m_activityTransitionController->onCurrentActivityChanged,
                            [this](const ClassInfo&) { Shutdown(); });
