@@ -297,6 +297,19 @@ TEST_F(Home, LetsNumbersRiseWhereOreArrives) {
             EXPECT_TRUE(std::abs(away.x) > 13 || std::abs(above) > 3) << "they cover one another";
         }
     EXPECT_LE(together.size(), 10u);
+
+    // What was smelted is told once a second, also after the machine has slept.
+    game.Run(3, 0.05);
+    game.Frame(3600);
+    int told = 0;
+    for (int frame = 0; frame < 100; ++frame) {
+        game.Get<ViewEventController>().OnProductionFinished.Raise(ItemProducerType::Refinery,
+                                                                   ItemType::CopperBar, 1000);
+        const std::string texts = shown();
+        game.Frame(0.05);
+        told += shown().size() > texts.size();
+    }
+    EXPECT_NEAR(told, 5, 1);
 }
 
 TEST_F(Home, WaitsForAChoiceThatWillDo) {

@@ -1,6 +1,6 @@
 #include "screens/home/HomeMapPointBurstController.h"
 
-#include "core/CooldownController.h"
+#include "core/CoroutineController.h"
 #include "core/Random.h"
 #include "data/ItemCollection.h"
 #include "economy/mines/OreOrbDomainController.h"
@@ -24,8 +24,7 @@ HomeMapPointBurstController::HomeMapPointBurstController(HomeContext& context) :
         m_homeContext.Map->SpawnPointBurst({MapObjectType::OreOrb, 0},
                                            m_renderDataFactory->Create(BurstType::OREORB, item, quantity));
     });
-    m_subscriptions.Hold(m_cooldownController->CreateCooldown(
-        1, [this] { ShowNextProduction(); }, false));
+    m_subscriptions.Hold(m_coroutineController->StartRepeating([this] { ShowNextProduction(); }, 1));
 }
 
 void HomeMapPointBurstController::HandleShipUnloaded(int mineId, const ItemCollection& cargo) {

@@ -7,7 +7,7 @@
 
 #include <vector>
 
-class CooldownController;
+class CoroutineController;
 class ItemCollection;
 class OreOrbDomainController;
 class Random;
@@ -31,7 +31,7 @@ private:
     void ShowNextProduction();
 
     HomeContext& m_homeContext;
-    Injected<CooldownController> m_cooldownController;
+    Injected<CoroutineController> m_coroutineController;
     Injected<OreOrbDomainController> m_oreOrbDC;
     Injected<PointBurstRenderData::Factory> m_renderDataFactory;
     Injected<Random> m_random;

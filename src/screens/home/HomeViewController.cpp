@@ -1,7 +1,7 @@
 #include "screens/home/HomeViewController.h"
 
 #include "core/AsyncJobTracker.h"
-#include "core/CooldownController.h"
+#include "core/CoroutineController.h"
 #include "core/SimulationController.h"
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
@@ -72,7 +72,7 @@ void HomeViewController::ShowData(HomeView& view) {
     m_subscriptions.Listen(m_seasonDC->onTaskStateChanged, updateButtons);
     m_subscriptions.Listen(m_timeProvider->onServerTimeSynced, updateButtons);
     m_subscriptions.Listen(m_gameState->onStateDestroyed, updateButtons);
-    m_subscriptions.Hold(m_cooldownController->CreateCooldown(2, updateButtons, false));
+    m_subscriptions.Hold(m_coroutineController->StartRepeating(updateButtons, 2));
     m_subscriptions.Listen(view.onButtonClicked, [this](HomeButton button) {
         HomeEntrances::Enter(button, m_services, *m_homeContext);
     });

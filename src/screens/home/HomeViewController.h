@@ -9,7 +9,7 @@ class AdBoost;
 class AdDomainController;
 class BoostersDomainController;
 class CampaignDomainController;
-class CooldownController;
+class CoroutineController;
 class GameState;
 class RateUsDomainController;
 class RewardFlight;
@@ -53,7 +53,7 @@ private:
     Injected<BoostersDomainController> m_boostersDC;
     Injected<HomeButtonsRenderData::Factory> m_buttonsRenderDataFactory;
     Injected<CampaignDomainController> m_campaignDC;
-    Injected<CooldownController> m_cooldownController;
+    Injected<CoroutineController> m_coroutineController;
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<GameState> m_gameState;
     Injected<RateUsDomainController> m_rateUsDC;

@@ -1,6 +1,6 @@
 #include "screens/home/MainMenuController.h"
 
-#include "core/CooldownController.h"
+#include "core/CoroutineController.h"
 #include "core/GameVariant.h"
 #include "economy/camp/CampaignTables.h"
 #include "economy/trade/OrderDomainController.h"
@@ -39,8 +39,6 @@ void MainMenuController::ShowData(MainMenuView& view) {
     m_subscriptions.Listen(m_skillTreeDC->onAnySkillUnlocked, [this] { UpdateNotifications(); });
     m_subscriptions.Listen(m_orderDC->onOrderDelivered, [this] { UpdateNotifications(); });
     m_subscriptions.Listen(m_tasksDC->onTaskCompleted, [this] { UpdateNotifications(); });
-    m_subscriptions.Hold(m_cooldownController->CreateCooldown(
-        2, [this] { UpdateNotifications(); }, false));
     m_subscriptions.Listen(view.onToggleSelected, [this](MainMenuToggleType type) {
         m_homeContext->BuildingPanelController->ShowPanel(type);
     });
@@ -53,7 +51,7 @@ void MainMenuController::ShowData(MainMenuView& view) {
                                hasPlace ? "#UI_HINT_BONFIRE" : "#UI_HINT_NOT_HERE", {}, "tex.ui.lock");
     });
     UpdateToggleStates();
-    UpdateNotifications();
+    m_subscriptions.Hold(m_coroutineController->StartRepeating([this] { UpdateNotifications(); }, 2));
 }
 
 bool MainMenuController::IsTribeVariant() const {

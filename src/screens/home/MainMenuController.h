@@ -6,7 +6,7 @@
 
 class BuildTreeDomainController;
 class CampaignTables;
-class CooldownController;
+class CoroutineController;
 class HintController;
 class MapModifierController;
 class OrderDesk;
@@ -38,7 +38,7 @@ private:
 
     Injected<BuildTreeDomainController> m_skillTreeDC;
     Injected<CampaignTables> m_tables;
-    Injected<CooldownController> m_cooldownController;
+    Injected<CoroutineController> m_coroutineController;
     Injected<GameVariant> m_variant;
     Injected<HintController> m_hintController;
     Injected<MapModifierController> m_mapModController;
