@@ -9,8 +9,8 @@
 #include "economy/mines/OreOrbDomainController.h"
 #include "economy/trade/MarketDomainController.h"
 #include "engine/platform/Files.h"
-#include "liveops/events/TimedEventsController.h"
 #include "presentation/Screens.h"
+#include "presentation/ShownTime.h"
 #include "screens/economy/welcomeBack/WelcomeBackController.h"
 #include "screens/economy/welcomeBack/WelcomeBackView.h"
 #include "services/ads/AdDomainController.h"
@@ -316,6 +316,8 @@ TEST(TimeOwed, KeepsNothingWaitingWhileTheServerIsSilent) {
     EXPECT_TRUE(player.Get<OreOrbDomainController>().OrbAvailable());
 
     const DateTime left = player.Get<TimeProvider>().ClientUTCTime();
+    bool isOver = false;
+    player.Get<ShownTime>().EndsAt(left.AddSeconds(7200), [&] { isOver = true; });
     player.Boost(20);
     player.LookElsewhere(60);
     EXPECT_NEAR(player.Get<TimeProvider>().GetElapsedTime(left).TotalMinutes(), 0, 0.1);
@@ -326,4 +328,5 @@ TEST(TimeOwed, KeepsNothingWaitingWhileTheServerIsSilent) {
     EXPECT_NEAR(player.Get<TimeProvider>().GetElapsedTime(left).TotalMinutes(), 30, 0.3)
         << "the way back leads to no earlier hour";
     expectUsualWaits();
+    EXPECT_FALSE(isOver) << "what a screen shows lasts as long as it says";
 }
