@@ -22,26 +22,23 @@ void Cooldown::ExtendCooldown(TimeSpan span) {
 void CooldownController::Initialize() {
     m_subscriptions.Clear();
     m_subscriptions.Listen(m_eventNotifierSystem->onUpdated, [this](float) { UpdateCooldowns(); });
-    // Made under a clock that was far ahead, a timer would wait until that time has come. No wait is longer
-    // than its period; what repeats keeps to its grid.
-    const auto limitWaits = [this] {
-        constexpr double kSlack = 60;    // seconds: nothing fires early for a small correction
-        for (const std::shared_ptr<Cooldown>& cooldown : m_cooldowns) {
-            const double period = cooldown->m_periodSeconds;
-            const double surplus = TimeLeft(*cooldown).TotalSeconds() - period;
-            if (surplus <= kSlack || period <= 0) continue;
-            const double back = cooldown->m_expirable ? surplus : (std::ceil(surplus / period) + 1) * period;
-            cooldown->m_endTime = cooldown->m_endTime.AddSeconds(-back);
-            // Counted, not reckoned: a day on which the clocks change is longer or shorter than its period.
-            while (!cooldown->m_expirable && TimeLeft(*cooldown) <= TimeSpan())
-                cooldown->m_endTime = cooldown->m_endTime.AddSeconds(period);
-        }
-    };
-    m_subscriptions.Listen(m_timeProvider->onServerTimeSynced, limitWaits);
-    // Without a server the clock is set back to the last moment that the saved game knows.
-    m_subscriptions.Listen(m_timeProvider->onTimeOffsetChanged, [this, limitWaits] {
-        if (!m_timeProvider->IsServerTimeSynced()) limitWaits();
-    });
+    m_subscriptions.Listen(m_timeProvider->onServerTimeSynced, [this] { LimitWaits(); });
+}
+
+// Made under a clock that was far ahead, a timer would wait until that time has come. What repeats keeps to
+// its grid.
+void CooldownController::LimitWaits() {
+    constexpr double kSlack = 60;    // seconds: nothing fires early for a small correction
+    for (const std::shared_ptr<Cooldown>& cooldown : m_cooldowns) {
+        const double period = cooldown->m_periodSeconds;
+        const double surplus = TimeLeft(*cooldown).TotalSeconds() - period;
+        if (surplus <= kSlack || period <= 0) continue;
+        const double back = cooldown->m_expirable ? surplus : (std::ceil(surplus / period) + 1) * period;
+        cooldown->m_endTime = cooldown->m_endTime.AddSeconds(-back);
+        // Counted, not reckoned: a day on which the clocks change is longer or shorter than its period.
+        while (!cooldown->m_expirable && TimeLeft(*cooldown) <= TimeSpan())
+            cooldown->m_endTime = cooldown->m_endTime.AddSeconds(period);
+    }
 }
 
 std::shared_ptr<Cooldown> CooldownController::Add(DateTime start, float periodSeconds,

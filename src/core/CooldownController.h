@@ -50,6 +50,9 @@ public:
     // At local midnight plus a whole number of periods: every 8 hours means 00:00, 08:00 and 16:00.
     std::shared_ptr<Cooldown> CreateCooldownEvery(float periodSeconds, std::function<void()> callback);
 
+    // For a clock that was ahead and has been set back: no wait is longer than its period.
+    void LimitWaits();
+
     // None, or one that is over, is fine. A timer that is due in this very frame still fires.
     void CancelCooldown(const std::shared_ptr<Cooldown>& cooldown);
     TimeSpan TimeLeft(const Cooldown& cooldown) const;    // negative when overdue

@@ -15,7 +15,7 @@
 Camp::Camp(Start start, Clock time, int64_t utcMicroseconds) : TestGame(utcMicroseconds) {
     if (time == Clock::Synced) {
         Get<TimeProvider>().SetServerTimeOffset({}, true);
-    } else {
+    } else if (time == Clock::Offline) {
         folders.WriteUserFile("settings.json", R"({"timeServer": "http://127.0.0.1:1"})");
         Get<ServerTimeSyncService>().Initialize([](bool) {});
     }

@@ -11,7 +11,8 @@ inline constexpr int kBucket = 1;    // the chief who betters the mining rate of
 class Camp : public TestGame {
 public:
     enum class Start { NewGame, BeforeLogin };
-    enum class Clock { Synced, Unsynced };    // with the server's, which can't be reached then
+    // With the server's; not yet; or as the game keeps it while the server can't be reached.
+    enum class Clock { Synced, Unsynced, Offline };
     explicit Camp(Start start = Start::NewGame, Clock time = Clock::Synced,
                   int64_t utcMicroseconds = kMorning);
 

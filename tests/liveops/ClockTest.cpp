@@ -21,8 +21,8 @@ constexpr double kTwoMilestones = 5e8;    // points
 struct Player {
     void Start(double daysOff, Camp::Clock server = Camp::Clock::Synced) {
         const Json saved = camp->Get<GameState>().GetJSON(12);
-        const auto later = static_cast<int64_t>((passed + daysOff * kDay) * 1e6);
-        camp = std::make_unique<Camp>(Camp::Start::BeforeLogin, server, TestGame::kMorning + later);
+        camp = std::make_unique<Camp>(Camp::Start::BeforeLogin, server);
+        camp->clock.Advance(passed + daysOff * kDay);
         ASSERT_EQ(camp->Get<GameState>().SetStatesAndLoadDefaultCampaign(saved), "");
         Wait(20);
     }

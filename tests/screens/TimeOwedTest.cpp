@@ -290,7 +290,7 @@ TEST(TimeOwed, WaitsForTheServer) {
         Player player;
         player.BuildMine();
         player.Boost(20);
-        player.CloseFor(60, Server::Unsynced);
+        player.CloseFor(60, Server::Offline);
         EXPECT_EQ(player.paid, 0);
         live(player);
         player.Play();
@@ -303,7 +303,7 @@ TEST(TimeOwed, WaitsForTheServer) {
 TEST(TimeOwed, KeepsNothingWaitingWhileTheServerIsSilent) {
     Player player;
     player.BuildMine();
-    player.CloseFor(600, Server::Unsynced);
+    player.CloseFor(600, Server::Offline);
     const auto expectUsualWaits = [&] {
         auto& boosters = player.Get<BoostersDomainController>();
         EXPECT_LE(boosters.NextGenerationIn(), TimeSpan::FromMinutes(15));

@@ -540,10 +540,10 @@ TEST(Profile, CountsTheTimeAwayOnceTheServerIsHeard) {
     first.camp.Get<BoostersDomainController>().OrcsBoost().GetBooster(1).ActivateBoost(600);
     first.Leave();
 
-    constexpr int64_t kAnHour = 3'600'000'000;    // microseconds
-    Camp camp(Camp::Start::BeforeLogin, Camp::Clock::Unsynced, first.camp.clock.UtcMicroseconds() + kAnHour);
+    Camp camp(Camp::Start::BeforeLogin, Camp::Clock::Unsynced);
     fs::create_directories(camp.folders.User());
     fs::copy(first.camp.folders.User(), camp.folders.User(), fs::copy_options::recursive);
+    camp.clock.Advance(3600);
     camp.Get<ProfileController>().Initialize([] {}, [] {}, [](const std::string&) {});
     auto& away = camp.Get<IdleRewardDomainController>();
     EXPECT_FALSE(away.IdleRewardReady()) << "who knows how long it was?";

@@ -1,5 +1,6 @@
 #include "services/online/ServerTimeSyncService.h"
 
+#include "core/CooldownController.h"
 #include "core/EventNotifierSystem.h"
 #include "core/TimeProvider.h"
 #include "engine/base/Clock.h"
@@ -95,6 +96,7 @@ void ServerTimeSyncService::ApplyOfflineFreeze(DateTime savedTime) {
     if (m_timeProvider->IsServerTimeSynced() || Now().deviceUtc <= savedTime) return;
     if (!isFirst && ServerUtc() >= savedTime) return;
     SetClientUtcTo(savedTime, false);
+    m_cooldownController->LimitWaits();    // they were made by the device's clock
 }
 
 DateTime ServerTimeSyncService::ServerUtc() const {

@@ -9,6 +9,7 @@
 #include <optional>
 #include <string_view>
 
+class CooldownController;
 class EventNotifierSystem;
 class FrameTime;
 class GameServer;
@@ -47,6 +48,7 @@ private:
     DateTime ServerUtc() const;    // the game clock without what developers add
     Anchor Now() const;
 
+    Injected<CooldownController> m_cooldownController;
     Injected<EventNotifierSystem> m_eventNotifierSystem;
     Injected<FrameTime> m_frameTime;
     Injected<GameServer> m_gameServer;
