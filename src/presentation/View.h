@@ -86,6 +86,10 @@ protected:
     void ReSetButtonCallback(BaseButton* button, Done onClick);
     void ReSetButtonCallback(BaseButton* button, Done onClick, Done onInactiveClick,
                              std::function<void(bool)> onLongPress = nullptr);
+    // For a button whose listener says why not while it is grey: it knocks then instead of clicking.
+    void TellAlsoWhenGrey(BaseButton* button, const Event<>& event) {
+        ReSetButtonCallback(button, Tell(event), Tell(AudioEvent::UI_REFUSED, event));
+    }
 
     void OnEnd() override;
 

@@ -14,7 +14,7 @@ FIELDS(AdView, PopupView, required(m_titleLabel), required(m_descriptionLabel), 
 
 void AdView::WireWidgets() {
     PopupView::WireWidgets();
-    ReSetButtonCallback(m_watchButton, Tell(watchAdClicked), Tell(AudioEvent::UI_REFUSED, watchAdClicked));
+    TellAlsoWhenGrey(m_watchButton, watchAdClicked);
     ReSetButtonCallback(m_claimButton, Tell(claimRewardClicked));
     ReSetButtonCallback(m_disableAdsButton, Tell(disableAdsClicked));
 }

@@ -17,8 +17,8 @@ FIELDS(BoosterPurchaseView, PopupView, required(m_titleLabel), required(m_descri
 void BoosterPurchaseView::WireWidgets() {
     PopupView::WireWidgets();
     ReSetButtonCallback(m_claimGeneratedButton, Tell(claimGeneratedClicked));
-    ReSetButtonCallback(m_watchAdButton, Tell(watchAdClicked), Tell(AudioEvent::UI_REFUSED, watchAdClicked));
-    ReSetButtonCallback(m_buyButton, Tell(buyClicked), Tell(AudioEvent::UI_REFUSED, buyClicked));
+    TellAlsoWhenGrey(m_watchAdButton, watchAdClicked);
+    TellAlsoWhenGrey(m_buyButton, buyClicked);
 }
 
 const Object& BoosterPurchaseView::ClaimButton() const { return m_claimGeneratedButton->GetObject(); }

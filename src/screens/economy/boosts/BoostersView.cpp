@@ -28,8 +28,7 @@ void BoostersView::WireWidgets() {
         {m_coinsBoostButton, &onCoinsBoostButtonClicked},
         {m_buyCoinsBoostButton, &onCoinsBoostButtonClicked},
     };
-    for (const auto& [button, event] : buttons)
-        ReSetButtonCallback(button, Tell(*event), Tell(AudioEvent::UI_REFUSED, *event));
+    for (const auto& [button, event] : buttons) TellAlsoWhenGrey(button, *event);
     m_audioSystem->PostEvent(AudioEvent::UI_ROOMS_OPENED);
 }
 

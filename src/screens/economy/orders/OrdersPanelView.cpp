@@ -16,8 +16,7 @@ FIELDS(OrdersPanelView, HudView, required(m_titleLabel), required(m_subtitleLabe
 
 void OrdersPanelView::WireWidgets() {
     HudView::WireWidgets();
-    ReSetButtonCallback(m_unlockGreatHallButton, Tell(onUnlockGreatHallButtonClicked),
-                        Tell(AudioEvent::UI_REFUSED, onUnlockGreatHallButtonClicked));
+    TellAlsoWhenGrey(m_unlockGreatHallButton, onUnlockGreatHallButtonClicked);
 }
 
 std::string OrdersPanelView::CountOf(int completed, int all) {

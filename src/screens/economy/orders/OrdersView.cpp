@@ -28,12 +28,9 @@ void OrdersView::WireWidgets() {
         if (isOn) SelectPage(true);
     });
     ReSetButtonCallback(m_mapButton, Tell(onMapButtonClicked));
-    ReSetButtonCallback(m_nextChapterButton, Tell(onNextChapterButtonClicked),
-                        Tell(AudioEvent::UI_REFUSED, onNextChapterButtonClicked));
-    ReSetButtonCallback(m_nextTierButton, Tell(onNextTierButtonClicked),
-                        Tell(AudioEvent::UI_REFUSED, onNextTierButtonClicked));
-    ReSetButtonCallback(m_dailyClaimButton, Tell(onDailyClaimButtonClicked),
-                        Tell(AudioEvent::UI_REFUSED, onDailyClaimButtonClicked));
+    TellAlsoWhenGrey(m_nextChapterButton, onNextChapterButtonClicked);
+    TellAlsoWhenGrey(m_nextTierButton, onNextTierButtonClicked);
+    TellAlsoWhenGrey(m_dailyClaimButton, onDailyClaimButtonClicked);
     ReSetButtonCallback(m_dailyRefreshButton, Tell(onDailyRefreshButtonClicked));
 }
 

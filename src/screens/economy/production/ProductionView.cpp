@@ -51,8 +51,7 @@ const ProductionView::Look& ProductionView::LookOf(ItemProducerType producer) {
 
 void ProductionView::WireWidgets() {
     HudView::WireWidgets();
-    ReSetButtonCallback(m_unlockSlotButton, Tell(onUnlockSlotClicked),
-                        Tell(AudioEvent::UI_REFUSED, onUnlockSlotClicked));
+    TellAlsoWhenGrey(m_unlockSlotButton, onUnlockSlotClicked);
     ReSetButtonCallback(m_startProductionBoostButton, Tell(onStartBoostClicked));
     ReSetButtonCallback(m_getMoreBoostersButton, Tell(onStartBoostClicked));
 }

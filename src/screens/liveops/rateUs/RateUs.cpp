@@ -21,8 +21,7 @@ void RateUsView::WireWidgets() {
     for (size_t i = 0; i < m_starButtons.size(); ++i)
         ReSetButtonCallback(m_starButtons[i], Tell(starButtonClicked, static_cast<int>(i)));
     ReSetButtonCallback(m_dontaskButton, Tell(dontaskButtonClicked));
-    ReSetButtonCallback(m_submitButton, Tell(submitButtonClicked),
-                        Tell(AudioEvent::UI_REFUSED, submitButtonClicked));
+    TellAlsoWhenGrey(m_submitButton, submitButtonClicked);
     ReSetButtonCallback(m_storeButton, Tell(storeButtonClicked));
 }
 

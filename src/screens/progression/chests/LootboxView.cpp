@@ -13,7 +13,7 @@ FIELDS(LootboxView, PopupView, required(m_titleLabel), required(m_lootboxTileVie
 void LootboxView::WireWidgets() {
     PopupView::WireWidgets();
     ReSetButtonCallback(m_freeButton, Tell(onFreeClicked));
-    ReSetButtonCallback(m_adButton, Tell(onAdClicked), Tell(AudioEvent::UI_REFUSED, onAdClicked));
+    TellAlsoWhenGrey(m_adButton, onAdClicked);
     ReSetButtonCallback(m_buyButton, Tell(onBuyClicked));
 }
 

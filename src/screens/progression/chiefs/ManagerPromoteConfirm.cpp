@@ -17,8 +17,7 @@ FIELDS(ManagerPromoteConfirmController, EntityController)
 
 void ManagerPromoteConfirmView::WireWidgets() {
     PopupView::WireWidgets();
-    ReSetButtonCallback(m_confirmButton, Tell(onConfirmClicked),
-                        Tell(AudioEvent::UI_REFUSED, onConfirmClicked));
+    TellAlsoWhenGrey(m_confirmButton, onConfirmClicked);
 }
 
 void ManagerPromoteConfirmView::Initialize(const Star& star) {

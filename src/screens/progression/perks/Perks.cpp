@@ -15,8 +15,7 @@ FIELDS(PerkController, EntityController)
 
 void PerkPanelView::WireWidgets() {
     HudView::WireWidgets();
-    ReSetButtonCallback(m_openButton, Tell(onOpenButtonClicked),
-                        Tell(AudioEvent::UI_REFUSED, onOpenButtonClicked));
+    TellAlsoWhenGrey(m_openButton, onOpenButtonClicked);
 }
 
 void PerkPanelView::SetViewData(const PerkViewRenderData& data) {
