@@ -5,6 +5,7 @@
 #include "economy/camp/GameState.h"
 #include "economy/mines/MineDomainController.h"
 #include "liveops/events/CustomCampaignController.h"
+#include "liveops/events/EventRewards.h"
 #include "liveops/events/EventWheel.h"
 #include "liveops/events/TimedEvent.h"
 #include "liveops/events/TimedEventsController.h"
@@ -198,6 +199,44 @@ TEST(Events, MakeRoomForTheNextOneWhenTheyOweNothing) {
     Wait(camp, 48 * kHour);
     EXPECT_EQ(campaigns.GetMostImportantCampaign(), CampaignType::Cliffs) << "this one owes something";
     EXPECT_TRUE(shop.IsForSale(InAppId::RedRockPass)) << "which a pass makes more";
+}
+
+// Whoever was diligent finds the next event in its place, also after another start.
+TEST(Events, AreOverOnceNothingIsLeftToClaim) {
+    constexpr CampaignType kOver = CampaignType::Cliffs, kNext = CampaignType::Rocks;
+    struct Case {
+        const char* left;
+        double points;
+        int milestonesLeft;
+        bool isOwed;
+    };
+    for (const Case& c : {Case{"nothing", 2e12, 0, false}, Case{"the last milestone", 2e12, 1, true},
+                          Case{"a prize for the rank", 1e35, 0, true}}) {
+        SCOPED_TRACE(c.left);
+        Camp before;
+        ASSERT_EQ(before.Get<GameState>().SwitchCampaign(kOver), "");
+        before.Give(CurrencyType::VictoryPoint, c.points);
+        const BattlePassRewardTable& table = *before.Get<CampaignDomainController>().GetRewardTable(kOver);
+        for (int tier = 0; tier <= table.GetCurrentTier(c.points) - c.milestonesLeft; ++tier)
+            EXPECT_TRUE(before.Get<EventRewards>().Claim(kOver, EventRewards::Track::Free, tier));
+        ASSERT_EQ(before.Get<GameState>().SwitchCampaign(CampaignType::Main), "");
+
+        Camp camp(Camp::Start::BeforeLogin);
+        camp.clock.Advance(35 * kHour);    // Friday evening
+        ASSERT_EQ(camp.Get<GameState>().SetStatesAndLoadDefaultCampaign(before.Get<GameState>().GetJSON(12)),
+                  "");
+        auto& campaigns = camp.Get<CampaignDomainController>();
+        Wait(camp, 0);
+        EXPECT_EQ(campaigns.GetMostImportantCampaign(), c.isOwed ? kOver : kNext);
+        if (c.isOwed) {
+            EXPECT_TRUE(camp.Get<EventRewards>().ClaimEverything(kOver));
+        } else {
+            camp.Get<ShopDomainController>().HandleInAppPurchaseSuccess(InAppId::SeasonPass, false);
+        }
+        Wait(camp, 0);
+        EXPECT_EQ(campaigns.GetMostImportantCampaign(), kNext);
+        EXPECT_TRUE(camp.Get<TimedEventsController>().IsOpen("RedRockStarterPack")) << "it has its offers";
+    }
 }
 
 TEST(Events, FillABoarThatPaysWhatItCanHold) {

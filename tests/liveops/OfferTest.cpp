@@ -130,3 +130,25 @@ TEST(Offers, OfAnEventMoveOnWithItsMines) {
     ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Main), "");
     EXPECT_FALSE(IsOfferOpen(camp, RedRockStarterPack));
 }
+
+TEST(Offers, OfAnEventBeginAnewWithTheNextOne) {
+    Camp camp;
+    using enum OfferType;
+    auto& events = camp.Get<TimedEventsController>();
+    const auto isOpen = [&](OfferType type) { return events.IsOpen(EnumName(type)); };
+    events.ForceStop("Cliffs");
+    Wait(camp, 0);    // they open again, now that there are offers
+    ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Cliffs), "");
+    camp.Give(CurrencyType::VictoryPoint, 1e12);    // claimed late
+    camp.Get<MineDomainController>().AddMine(3);
+    Wait(camp, 0);
+    EXPECT_TRUE(isOpen(RedRockPack01));
+    ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Main), "");
+    Wait(camp, 30 * kHour);
+    EXPECT_TRUE(isOpen(RedRockPack01));
+    ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Cliffs), "");
+    Wait(camp, 5 * kHour);    // the rocks have begun
+    Wait(camp, 0);
+    EXPECT_TRUE(isOpen(RedRockStarterPack));
+    EXPECT_FALSE(isOpen(RedRockPack01)) << "the mines are those of the cliffs";
+}

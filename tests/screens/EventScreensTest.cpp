@@ -4,6 +4,8 @@
 #include "engine/scene/FieldPath.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Graphic.h"
+#include "liveops/FeatureLockController.h"
+#include "liveops/events/EventRewards.h"
 #include "presentation/ActivityController.h"
 #include "presentation/PopupView.h"
 #include "presentation/Screens.h"
@@ -12,7 +14,9 @@
 #include "presentation/resources/ResourceCache.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/home/HomeActivity.h"
+#include "screens/home/HomeButtonsRenderData.h"
 #include "screens/home/HomeContext.h"
+#include "screens/liveops/events/home/HomeEventRenderData.h"
 #include "screens/liveops/events/rewards/CampaignRewards.h"
 #include "screens/liveops/events/start/CampaignStartController.h"
 #include "screens/liveops/events/upgrades/CampaignUpgradesController.h"
@@ -34,6 +38,10 @@ protected:
     template <class V>
     V* Find() {
         return CastTo<V>(game.Get<ViewController>().GetView(V::StaticClass()));
+    }
+    void ClaimMilestones() {
+        for (int tier = 0; tier < 12; ++tier)
+            game.Get<EventRewards>().Claim(CampaignType::Cliffs, EventRewards::Track::Free, tier);
     }
     Screens game;
 };
@@ -123,6 +131,55 @@ TEST_F(EventScreens, TheWheelTurnsAgainWhateverComesBetween) {
         game.Run(4, 0.05);
     }
     EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(EventScreens, ThePopupLeadsToWhatCanBeClaimed) {
+    const auto popup = game.Create<CampaignStartController>();
+    popup->Initialize();
+    CampaignStartView& view = game.Shown<CampaignStartView>();
+    const auto isThere = [&](const char* part) { return game.Part(view, part).IsActive(); };
+    game.Give(CurrencyType::Coins, 1e5);
+    EXPECT_TRUE(isThere("rewardTiers[0].m_freeReward.m_claimIcon")) << "reached before the player's eyes";
+
+    game.Give(CurrencyType::Coins, 1e30);
+    popup->Initialize();
+    EXPECT_TRUE(isThere("m_passContainer"));
+    ClaimMilestones();
+    popup->Initialize();
+    EXPECT_TRUE(isThere("m_leaderboardContainer")) << "all that still changes";
+    EXPECT_EQ(game.errors, "");
+}
+
+// A mark asks for a tap that pays, and every tap that pays has one.
+TEST_F(EventScreens, AskForATapWhileSomethingIsOwed) {
+    game.Get<FeatureLockController>()._openFeature(LockableFeature::EventAccess);
+    const auto isMarkedThere = [&] {
+        return game.Get<HomeEventRenderData::Factory>().Create().rewardClaimAvailable;
+    };
+    const auto buttonAtHome = [&] {
+        EXPECT_EQ(game.Get<GameState>().SwitchCampaign(CampaignType::Main), "");
+        const HomeButtonsRenderData buttons = game.Get<HomeButtonsRenderData::Factory>().Create();
+        return buttons.event.number + (buttons[HomeButton::Event].hasNews ? " !" : "");
+    };
+    game.Give(CurrencyType::VictoryPoint, 1e5);
+    EXPECT_TRUE(isMarkedThere());
+    ClaimMilestones();
+    Wait(game, 9 * kHour);    // it is over
+    EXPECT_FALSE(isMarkedThere());
+    game.Create<CampaignStartController>()->Initialize();
+    CampaignStartView& view = game.Shown<CampaignStartView>();
+    EXPECT_EQ(game.Text(view, "m_overText"), "The event is over");
+    EXPECT_FALSE(game.Part(view, "m_claimAllButton").IsActive());
+
+    Wait(game, 5 * kDay);    // the next one of its kind
+    EXPECT_EQ(buttonAtHome(), "0/12");
+    ASSERT_EQ(game.Get<GameState>().SwitchCampaign(CampaignType::Cliffs), "");
+    game.Give(CurrencyType::VictoryPoint, 1e35);
+    ClaimMilestones();
+    EXPECT_FALSE(isMarkedThere());
+    Wait(game, 2 * kDay);
+    EXPECT_TRUE(isMarkedThere()) << "the rank pays";
+    EXPECT_EQ(buttonAtHome(), "12/12 !");
 }
 
 TEST_F(EventScreens, TheOpenBoardShowsWhatPushesIn) {

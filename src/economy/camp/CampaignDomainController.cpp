@@ -86,7 +86,9 @@ bool CampaignDomainController::OwesNothing(CampaignType type) const {
     const std::optional<DateTime> end = GetSavedEnd(type);
     if (!end || m_timeProvider->GetRemainingTime(*end) > TimeSpan()) return false;
     const std::shared_ptr<BattlePassRewardTable> milestones = GetRewardTable(type);
-    return milestones && milestones->GetCurrentTier(GetVictoryPoints(type)) < 0;
+    if (!milestones || milestones->IsRewardAvailable(GetVictoryPoints(type))) return false;
+    const std::optional<Leaderboard> ranking = GetLeaderboard(type);
+    return !ranking || !GetPVPRewardTable(type).GetReward(ranking->playerEntry.rank);
 }
 
 bool CampaignDomainController::BeginsAnew(CampaignType type) const {
@@ -121,13 +123,19 @@ void CampaignDomainController::DestroyAllCampaigns() {
     for (const CampaignType type : kCalendar) m_timedEventsController->ForceStop(EventUpcomingHandle(type));
 }
 
+DateTime CampaignDomainController::GetCalendarEnd(CampaignType type) const {
+    return m_timedEventsController->GetEndTime(EnumName(type)).value_or(m_timeProvider->ClientUTCTime());
+}
+
+DateTime CampaignDomainController::GetCampEnd(CampaignType type) const {
+    const std::optional<DateTime> saved = GetSavedEnd(type);
+    return saved && m_timedEventsController->CanEndAt(EnumName(type), *saved) ? *saved : GetCalendarEnd(type);
+}
+
 DateTime CampaignDomainController::GetCampaignEndTime(CampaignType type) const {
     if (const CustomCampaignController* event = m_currentCampaign->CustomCampaign())
         return event->CampaignEndTime();
-    const std::optional<DateTime> saved = GetSavedEnd(type);
-    if (saved && !OwesNothing(type) && m_timedEventsController->CanEndAt(EnumName(type), *saved))
-        return *saved;
-    return m_timedEventsController->GetEndTime(EnumName(type)).value_or(m_timeProvider->ClientUTCTime());
+    return OwesNothing(type) ? GetCalendarEnd(type) : GetCampEnd(type);
 }
 
 std::shared_ptr<BattlePassRewardTable> CampaignDomainController::GetRewardTable(CampaignType type) const {
@@ -146,7 +154,7 @@ void CampaignDomainController::SaveRewardTable(CampaignType type, const BattlePa
 
 void CampaignDomainController::SetPassPurchased(CampaignType type) {
     const std::shared_ptr<BattlePassRewardTable> table = GetRewardTable(type);
-    if (!table) return;
+    if (!table || OwesNothing(type)) return;
     table->SetPassPurchased();
     if (IsDefaultCampaign()) SaveRewardTable(type, *table);
 }
@@ -164,7 +172,7 @@ std::optional<Leaderboard> CampaignDomainController::GetLeaderboard(CampaignType
         return rank(event->Seed(), event->Progress());
     if (!m_gameState->StateExists(type)) return std::nullopt;
     const Json* seed = m_gameState->GetNode(type, {"customCampaignData", "seed"});
-    const TimeSpan left = m_timeProvider->GetRemainingTime(GetCampaignEndTime(type));
+    const TimeSpan left = m_timeProvider->GetRemainingTime(GetCampEnd(type));
     return rank(seed ? seed->ToInt() : 0,
                 1 - left.TotalSeconds() / m_gameDataDC->GetCampaign(type)->duration.TotalSeconds());
 }

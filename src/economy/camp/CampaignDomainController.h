@@ -38,11 +38,11 @@ public:
     static std::string EventUpcomingHandle(CampaignType type) { return EnumName(type) + "EventUpcoming"; }
 
     // Whether the player has a camp at that event, or is still owed something for it. Passed over are a camp
-    // whose event ended without a milestone, and one that was saved by a clock that was wrong: it counts
-    // again when its date has come, or goes on in an event of its kind that opens before.
+    // whose event is over and owes nothing, and one that was saved by a clock that was wrong: it counts again
+    // when its date has come, or goes on in an event of its kind that opens before.
     bool HasCamp(CampaignType type) const;
-    // Its event is over, and the player has reached nothing there. The camp stays until the next event of its
-    // kind is entered: perhaps the clock is ahead.
+    // Its event is over, and nothing is left to claim: no milestone, and no prize for the rank. The camp
+    // stays until the next event of its kind is entered: perhaps the clock is ahead.
     bool OwesNothing(CampaignType type) const;
     // Whether it is open, and such a camp makes room for another one when the player enters it.
     bool BeginsAnew(CampaignType type) const;
@@ -64,7 +64,7 @@ public:
     // claimed.
     std::shared_ptr<BattlePassRewardTable> GetRewardTable(CampaignType type) const;
     void SaveRewardTable(CampaignType type, const BattlePassRewardTable& table);
-    void SetPassPurchased(CampaignType type);
+    void SetPassPurchased(CampaignType type);    // not of a camp that owes nothing: it would come back
     RewardTable<TournamentReward> GetPVPRewardTable(CampaignType type) const;
     std::optional<Leaderboard> GetLeaderboard(CampaignType type) const;    // none if nothing is saved of it
 
@@ -82,6 +82,8 @@ public:
 private:
     bool IsEventOpen(CampaignType type) const;    // by the calendar
     std::optional<DateTime> GetSavedEnd(CampaignType type) const;
+    DateTime GetCalendarEnd(CampaignType type) const;
+    DateTime GetCampEnd(CampaignType type) const;    // by the calendar if a wrong clock has saved it
 
     Services& m_services = Services::Current();
     Injected<GameConstants> m_gameConstants;

@@ -5,6 +5,7 @@
 #include "data/GameDataDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "liveops/events/TimedEventsController.h"
+#include "liveops/offers/OfferDefinition.h"
 #include "liveops/tutorial/TutorialDomainController.h"
 
 namespace {
@@ -37,6 +38,8 @@ TimeSpan CampaignEvent::UpcomingDuration() const {
 
 void CampaignEvent::Start(DateTime endTime) {
     WeeklyEvent::Start(endTime);
+    for (const OfferDefinition& offer : OfferDefinition::All())    // of the last event
+        if (offer.campaignType == m_type) m_timedEventsController->ForceStop(EnumName(offer.type));
     m_timedEventsController->ForceStart("RedRockBooster");
     m_timedEventsController->ForceStart("RedRockStarterPack");
 }

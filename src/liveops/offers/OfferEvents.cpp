@@ -9,6 +9,7 @@
 #include "economy/camp/GameState.h"
 #include "economy/mines/MineDomainController.h"
 #include "engine/base/Contains.h"
+#include "liveops/events/CustomCampaignController.h"
 #include "liveops/events/TimedEvent.h"
 #include "liveops/events/TimedEventsController.h"
 #include "liveops/offers/OfferDefinition.h"
@@ -221,7 +222,7 @@ protected:
     }
     void TryToEnd() override {
         RedRockOfferEvent::TryToEnd();
-        if (!IsActive() || !IsAtEvent()) return;    // the mines at home open no packs
+        if (!IsActive() || !IsAtEvent()) return;    // other mines open no packs
         size_t place = Place();
         while (place < kLast && m_mineDC->IsMineUnlocked(static_cast<int>(place) + kMineOfSecondPack))
             ++place;
@@ -232,9 +233,11 @@ private:
     static constexpr size_t kLast = 4;
     static constexpr int kMineOfSecondPack = 4;
 
+    // While it lasts: who stays on after it stands among last week's mines.
     bool IsAtEvent() const {
         const CampaignType campaign = m_campaignDC->CurrentCampaignType();
-        return campaign == CampaignType::Rocks || campaign == CampaignType::Cliffs;
+        return (campaign == CampaignType::Rocks || campaign == CampaignType::Cliffs) &&
+               !m_campaignDC->CurrentCampaign().CustomCampaign()->IsOver();
     }
     size_t Place() const {
         size_t place = 0;

@@ -155,6 +155,9 @@ MapObjectType OffersDomainController::GetMapObjectType(OfferType type) {
 }
 
 void OffersDomainController::ForceStop(CampaignType campaign) {
+    // All events sell the same.
+    for (const CampaignType event : {CampaignType::Rocks, CampaignType::Cliffs})
+        if (m_timedEventsController->IsOpen(EnumName(event))) return;
     for (const OfferDefinition& offer : OfferDefinition::All())
         if (offer.campaignType == campaign) m_timedEventsController->ForceStop(EnumName(offer.type));
 }

@@ -44,7 +44,7 @@ public:
     std::vector<Currency> GetPackContent(InAppId inAppId) const;    // what it pays beside buildings
     static MapObjectType GetMapObjectType(OfferType type);          // the building it stands for
 
-    void ForceStop(CampaignType campaign);    // closes what belongs to it alone
+    void ForceStop(CampaignType campaign);    // closes what belongs to events alone, unless one is open
 
     // After a purchase. Its building stands already.
     void ApplyOfferInApp(InAppId inAppId);

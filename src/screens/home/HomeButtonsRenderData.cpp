@@ -74,13 +74,17 @@ void HomeButtonsRenderData::Factory::AddEvent(HomeButtonsRenderData& data) const
         });
         return;
     }
-    data.event.timeLeft = [this, end = m_campaignDC->GetCampaignEndTime(type)] {
+    const DateTime end = m_campaignDC->GetCampaignEndTime(type);
+    data.event.timeLeft = [this, end] {
         return m_numberFormatUtil->Format(m_timeProvider->GetRemainingTime(end), "#EVENT_CLAIM");
     };
-    const std::shared_ptr<BattlePassRewardTable> table = m_campaignDC->GetRewardTable(type);
+    // Before the player enters it, the last one of its kind may still be saved.
+    const std::shared_ptr<BattlePassRewardTable> table =
+        m_campaignDC->HasCamp(type) ? m_campaignDC->GetRewardTable(type) : nullptr;
     const BigAmount points = m_campaignDC->GetVictoryPoints(type);
-    const int tier = table ? table->GetCurrentTier(points) : -1;    // not entered yet
-    data[HomeButton::Event].hasNews = table && table->IsRewardAvailable(points);
+    const int tier = table ? table->GetCurrentTier(points) : -1;
+    const bool isOver = m_timeProvider->GetRemainingTime(end) <= TimeSpan();    // and waits to pay
+    data[HomeButton::Event].hasNews = table && (isOver || table->IsRewardAvailable(points));
     data.event.number = fmt::format("{}/{}", tier + 1, m_gameDataDC->GetCampaign(type)->rewards.size());
     constexpr int kFirstRankedTier = 1;
     if (tier >= kFirstRankedTier)

@@ -30,6 +30,7 @@ void HomeEventController::ShowData(HomeEventView& view) {
     m_subscriptions.Listen(m_viewController->onViewBecomeVisible, [this, update](const View& comes) {
         if (&comes == m_view.get()) update();
     });
+    m_subscriptions.Listen(m_campaignDC->onEventTierReached, [this](int) { UpdateRank(); });
     update();
     const CustomCampaignController* event = m_campaignDC->CurrentCampaign().CustomCampaign();
     if (event && !event->IsOver())

@@ -13,9 +13,13 @@ HomeEventRenderData HomeEventRenderData::Factory::Create() const {
     if (!event) return data;
     const BattlePassRewardTable& table = *event->GetRewardTable();
     const BigAmount points = m_inventoryDC->GetCurrencyQuantity(CurrencyType::VictoryPoint);
-    data.timeLeftFunc = [this] {
+    const auto owesNothing = [this] {
+        return m_campaignDC->OwesNothing(m_campaignDC->CurrentCampaignType());
+    };
+    data.timeLeftFunc = [this, owesNothing] {
         const CustomCampaignController* current = m_campaignDC->CurrentCampaign().CustomCampaign();
-        if (current && current->IsOver()) return std::string("#EVENT_CLAIM");
+        if (current && current->IsOver())
+            return std::string(owesNothing() ? "#UI_EVENT_OVER_UNPAID" : "#EVENT_CLAIM");
         return m_numberFormatUtil->Format(current ? current->TimeLeft() : TimeSpan());
     };
     data.maxTierReached = table.IsMaxTierReached(points);
@@ -28,6 +32,6 @@ HomeEventRenderData HomeEventRenderData::Factory::Create() const {
             ? 1
             : std::clamp(static_cast<float>((points / data.victoryPointsTarget).ToDouble()), 0.0f, 1.0f);
     data.displayReward = table.GetBestReward(points);
-    data.rewardClaimAvailable = event->IsOver() || table.IsRewardAvailable(points);
+    data.rewardClaimAvailable = event->IsOver() ? !owesNothing() : table.IsRewardAvailable(points);
     return data;
 }

@@ -40,6 +40,7 @@ void CampaignStartController::ShowData(CampaignStartView& view) {
     m_subscriptions.Listen(view.mainButtonClicked, [this] { HandleMainButtonClicked(); });
     m_subscriptions.Listen(view.purchaseClicked, [this] { HandlePurchasePassClicked(); });
     m_subscriptions.Listen(m_shopDC->onPurchaseSuccess, [this] { UpdateView(); });
+    m_subscriptions.Listen(m_campaignDC->onEventTierReached, [this](int) { UpdateView(); });
     const CampaignStartRenderData data = GetRenderData();
     view.SetData(data);
     using State = CampaignStartRenderData::CampaignStartViewState;

@@ -38,6 +38,7 @@ CampaignStartRenderData CampaignStartRenderData::Factory::Create(CampaignType ev
         return m_numberFormatUtil->Format(m_timeProvider->GetRemainingTime(end), "#EVENT_CLAIM");
     };
     if (data.state == FirstTimeOpen) return data;
+    data.isOwed = data.state == ClaimReward && !m_campaignDC->OwesNothing(event);
 
     if (const std::shared_ptr<BattlePassRewardTable> table = m_campaignDC->GetRewardTable(event))
         data.track = BattlePassRenderData::Factory::Create(*table, m_campaignDC->GetVictoryPoints(event));

@@ -30,6 +30,7 @@ struct CampaignStartRenderData {
     std::string descriptionKey;
     CampaignStartViewState state = CampaignStartViewState::Undefined;
     std::function<std::string()> timeLeftFunc;
+    bool isOwed = false;    // it is over, and there is something left to claim
 
     // Once the player was there.
     std::optional<BattlePassRenderData> track;

@@ -83,7 +83,7 @@ void CampaignStartView::ShowOverview(const CampaignStartRenderData& data) {
 }
 
 void CampaignStartView::ShowEvent(const CampaignStartRenderData& data) {
-    const bool isOver = data.state == State::ClaimReward, isOwed = isOver && data.CurrentTier() >= 0;
+    const bool isOver = data.state == State::ClaimReward, isOwed = data.isOwed;
     m_timerContainer->SetActive(!isOver);
     m_timerLabel->SetText("#EVENT_TIMER_ENDSIN");
     m_overText->SetText(isOwed ? "#UI_EVENT_OVER" : "#UI_EVENT_OVER_UNPAID");
@@ -93,22 +93,34 @@ void CampaignStartView::ShowEvent(const CampaignStartRenderData& data) {
     m_claimAllButton->GetObject().SetActive(isOwed);
     m_mainGlow->SetActive(data.state == State::Open || isOwed);
 
-    m_milestoneToggleTierLabel->SetText(std::to_string(data.CurrentTier() + 1));
-    m_leaderboardLocked = data.LeaderboardLocked();
-    m_leaderboardToggleRankLabel->SetText("N/A");
     UpdateLeaderboard(data.leaderboard);
-
     UpdateRewards(data);
-    if ((data.track && data.track->maxTierReached) || data.forceOpenPvpLeaderboard)
+    // Once every milestone is claimed, or nothing but the rank pays any more.
+    const bool isRankNext =
+        data.track && !data.track->rewardAvailable && (data.track->maxTierReached || isOwed);
+    if (isRankNext || data.forceOpenPvpLeaderboard)
         SelectLeaderboardTab();
     else
         SelectMilestoneTab();
-    constexpr int kTiersInSight = 12;
-    const float position = static_cast<float>(data.CurrentTier()) / kTiersInSight * 1.5f - 0.25f;
+    ScrollToTier(data);
+}
+
+// The last one that can be claimed, or that is reached.
+void CampaignStartView::ScrollToTier(const CampaignStartRenderData& data) {
+    if (!data.track) return;
+    const auto& tiers = data.track->tiers;
+    const auto claimable =
+        std::ranges::find_if(tiers.rbegin(), tiers.rend(), &PassRewardTierRenderData::AnyRewardAvailable);
+    const auto tier = claimable == tiers.rend() ? data.CurrentTier() : tiers.rend() - claimable - 1;
+    constexpr int kTiers = 12;
+    const float position = static_cast<float>(tier) / kTiers * 1.5f - 0.25f;
     m_scrollRect->SetScrolledShare({std::clamp(position, 0.0f, 1.0f), 1});
 }
 
 void CampaignStartView::UpdateRewards(const CampaignStartRenderData& data) {
+    m_milestoneToggleTierLabel->SetText(std::to_string(data.CurrentTier() + 1));
+    m_leaderboardLocked = data.LeaderboardLocked();
+    ShowRank();
     if (!data.track) return;
     const BattlePassRenderData& track = *data.track;
     currentTierProgress->SetValue(track.tierProgress);
@@ -151,6 +163,7 @@ void CampaignStartView::SelectLeaderboardTab() {
 
 // Ranks are shown only while the game is online.
 void CampaignStartView::UpdateLeaderboard(const std::optional<LeaderboardRenderData>& leaderboard) {
+    m_playerRank = 0;
     m_leaderboardScrollList.Shutdown();
     for (Object* part : {&m_listItemTemplate->GetObject(), &m_playerInfo->GetObject(), m_noInternetPanel})
         part->SetActive(false);
@@ -167,7 +180,7 @@ void CampaignStartView::UpdateLeaderboard(const std::optional<LeaderboardRenderD
 
 void CampaignStartView::FillLeaderboard(const LeaderboardRenderData& leaderboard) {
     m_playerRank = leaderboard.playerEntry->rank;
-    if (!m_leaderboardLocked) m_leaderboardToggleRankLabel->SetText(std::to_string(m_playerRank));
+    ShowRank();
     m_leaderboardScrollList.Shutdown();    // somebody has asked twice
     m_leaderboardScrollList.Initialize(
         m_listItemTemplate, static_cast<int>(leaderboard.leaderboard.size()),
@@ -178,6 +191,11 @@ void CampaignStartView::FillLeaderboard(const LeaderboardRenderData& leaderboard
     m_playerInfo->GetObject().SetActive(true);
     m_playerInfo->InitWidgets(leaderboard.playerEntry, m_resourceLoader);
     ScrollToPlayer();
+}
+
+void CampaignStartView::ShowRank() {
+    const bool isKnown = m_playerRank > 0 && !m_leaderboardLocked;
+    m_leaderboardToggleRankLabel->SetText(isKnown ? std::to_string(m_playerRank) : "N/A");
 }
 
 void CampaignStartView::ScrollToPlayer() {

@@ -18,7 +18,7 @@ class UITimer;
 class CampaignStartView : public PopupView {
 public:
     void SetData(const CampaignStartRenderData& data);
-    void UpdateRewards(const CampaignStartRenderData& data);    // after a claim: the milestones alone
+    void UpdateRewards(const CampaignStartRenderData& data);    // the milestones alone
 
     Event<> mainButtonClicked;
     Event<> purchaseClicked;
@@ -30,7 +30,8 @@ protected:
 private:
     void ShowOverview(const CampaignStartRenderData& data);
     void ShowEvent(const CampaignStartRenderData& data);
-    void ShowRank(int rank);
+    void ScrollToTier(const CampaignStartRenderData& data);
+    void ShowRank();
     void UpdateLeaderboard(const std::optional<LeaderboardRenderData>& leaderboard);
     void FillLeaderboard(const LeaderboardRenderData& leaderboard);
     void SelectMilestoneTab();
@@ -84,7 +85,7 @@ private:
     BaseToggleGroup m_toggleGroup;
     ScrollListProvider<LeaderboardEntryTileView> m_leaderboardScrollList;
     bool m_leaderboardLocked = false;
-    int m_playerRank = 0;
+    int m_playerRank = 0;    // 0: not known yet
 
     HAS_FIELDS(CampaignStartView);
 };
