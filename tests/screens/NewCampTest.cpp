@@ -1,6 +1,7 @@
 #include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/trade/OrderDomainController.h"
+#include "liveops/tournament/TournamentDomainController.h"
 #include "presentation/Screens.h"
 #include "presentation/ToastView.h"
 #include "presentation/widgets/BaseButton.h"
@@ -58,12 +59,14 @@ TEST_F(NewCamp, IsFoundedBeforeAnybodySeesIt) {
     game.Give(CurrencyType::Premium, 150);
     game.Give(CurrencyType::Coins, 20000000);
     const BigAmount gems = game.Held(CurrencyType::Premium);
+    game.Get<TournamentDomainController>().Join();
     const auto popup = game.Create<PrestigeController>();
     popup->Initialize();
     game.Tap(game.Shown<PrestigeView>(), "m_doubleRewardButton");
     PrestigeConfirmView& question = game.Shown<PrestigeConfirmView>();
     const int reward = std::stoi(game.Text(question, "m_prestigePointsLabel"));
     EXPECT_GT(reward, 0);
+    EXPECT_EQ(game.Text(question, "m_questionLabel"), "Only the new camp will count in the tournament");
     game.Tap(question, "m_backButton");
     EXPECT_FALSE(game.Find<PrestigeConfirmView>());
     EXPECT_GT(wallet.GetGalaxyValue(), 20000000) << "nothing was sold";

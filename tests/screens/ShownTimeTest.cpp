@@ -7,7 +7,9 @@
 #include "liveops/events/CustomCampaignController.h"
 #include "liveops/events/TimedEventsController.h"
 #include "liveops/shop/ShopDomainController.h"
+#include "presentation/MessageDialogView.h"
 #include "presentation/Screens.h"
+#include "presentation/ToastView.h"
 #include "progression/chests/LootboxDomainController.h"
 #include "screens/economy/expeditions/ExpeditionTeams.h"
 #include "screens/economy/storage/MarketBonusWidget.h"
@@ -15,6 +17,7 @@
 #include "screens/home/HomeContext.h"
 #include "screens/liveops/events/start/CampaignStartController.h"
 #include "screens/liveops/offers/OfferControllerProvider.h"
+#include "screens/liveops/shop/StoreSheet.h"
 #include "screens/progression/chests/LootboxController.h"
 
 // What a screen shows for a time only, when that time runs out before the player's eyes.
@@ -109,10 +112,16 @@ TEST_F(ShownTimes, AnEventThatIsOverPaysAndSellsNothingMore) {
                                                             [&] { ++closedOffers; });
     game.Run(0.5, 0.05);
     EXPECT_EQ(closedOffers, 0);
+    shop.Pouch()._setShells(100);
+    game.Create<StoreSheet>()->Ask(InAppId::RedRockPack05);
+    MessageDialogView& question = game.Shown<MessageDialogView>();
 
     game.Frame(2 * 86400);
     game.Run(0.5, 0.05);
     EXPECT_EQ(closedOffers, 1);
+    game.Tap(question, "m_dialogButton1");
+    EXPECT_EQ(game.Text(game.Shown<ToastView>(), "m_message"), "This offer is over");
+    EXPECT_TRUE(shop.PurchasedIds().empty());
     EXPECT_FALSE(IsThere(view, "m_claimAllButton")) << "no milestone was reached";
     EXPECT_TRUE(IsThere(view, "m_passQuitButton"));
     EXPECT_FALSE(IsThere(view, "m_timerContainer"));

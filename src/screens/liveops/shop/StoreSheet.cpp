@@ -29,7 +29,7 @@ void StoreSheet::ShowData(MessageDialogView& view) {
                           .action =
                               [shop = m_shopDC.get(), toast = m_toastController.get(), product = m_product] {
                                   // Whatever it belongs to may have ended meanwhile.
-                                  if (!shop->Buy(product)) toast->ShowMessage("#TOAST_COME_BACK_LATER");
+                                  if (!shop->Buy(product)) toast->ShowMessage("#STORE_OVER");
                               },
                           .isPurchase = true};
     view.SetData(message);

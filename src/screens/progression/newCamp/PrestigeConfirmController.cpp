@@ -3,6 +3,7 @@
 #include "core/GameConstants.h"
 #include "data/InventoryDomainController.h"
 #include "economy/camp/PrestigeRewardCalculator.h"
+#include "liveops/tournament/TournamentDomainController.h"
 #include "presentation/ToastController.h"
 #include "presentation/ViewTransitionController.h"
 #include "screens/progression/newCamp/Reset.h"
@@ -31,6 +32,7 @@ void PrestigeConfirmController::AskToSell(bool premiumReset) {
 void PrestigeConfirmController::ShowData(PrestigeConfirmView& view) {
     m_subscriptions.Listen(view.onConfirmClicked, [this] { m_onConfirmCallback(); });
     m_subscriptions.Listen(view.onDoubleClicked, [this] { HandleDoubleClicked(); });
+    view.SetTakesPartInTournament(m_tournamentDC->GetPlayerState() == TournamentPlayerState::PARTICIPATING);
     view.SetCrystalsLeftBehind(m_inventoryDC->GetCurrencyQuantity(CurrencyType::PerkToken));
     if (m_doubleReward)
         view.SetRewards(m_reward, *m_doubleReward, m_gameConstants->premiumResetCost.ToIdleString());

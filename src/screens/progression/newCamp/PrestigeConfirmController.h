@@ -7,6 +7,7 @@ class GameConstants;
 class InventoryDomainController;
 class PrestigeRewardCalculator;
 class ToastController;
+class TournamentDomainController;
 
 // Asks once more before the camp is sold. Its callbacks say what a yes means: SellCamp, or another way that
 // ends with Shutdown. A no closes it.
@@ -34,6 +35,7 @@ private:
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<PrestigeRewardCalculator> m_prestigeController;
     Injected<ToastController> m_toastController;
+    Injected<TournamentDomainController> m_tournamentDC;
 
     int64_t m_reward = 0;
     std::optional<int64_t> m_doubleReward;

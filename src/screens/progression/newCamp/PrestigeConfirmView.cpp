@@ -3,16 +3,20 @@
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
 
-FIELDS(PrestigeConfirmView, PopupView, required(m_packedLabel), required(m_bigConfirmContainer),
-       required(m_bigConfirmButton), required(m_resetContainer), required(m_prestigePointsLabel),
-       required(m_confirmButton), required(m_doubleContainer), required(m_doublePrestigePointsLabel),
-       required(m_doubleButton))
+FIELDS(PrestigeConfirmView, PopupView, required(m_questionLabel), required(m_packedLabel),
+       required(m_bigConfirmContainer), required(m_bigConfirmButton), required(m_resetContainer),
+       required(m_prestigePointsLabel), required(m_confirmButton), required(m_doubleContainer),
+       required(m_doublePrestigePointsLabel), required(m_doubleButton))
 
 void PrestigeConfirmView::WireWidgets() {
     PopupView::WireWidgets();
     ReSetButtonCallback(m_bigConfirmButton, Tell(onConfirmClicked));
     ReSetButtonCallback(m_confirmButton, Tell(onConfirmClicked));
     ReSetButtonCallback(m_doubleButton, Tell(onDoubleClicked));
+}
+
+void PrestigeConfirmView::SetTakesPartInTournament(bool takesPart) {
+    m_questionLabel->SetText(takesPart ? "#UI_SELL_CAMP_TOURNAMENT" : "#UI_SELL_CAMP_CONFIRM");
 }
 
 void PrestigeConfirmView::SetCrystalsLeftBehind(const BigAmount& count) {

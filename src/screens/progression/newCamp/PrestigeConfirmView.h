@@ -11,6 +11,8 @@ public:
     void SetReward(int64_t points);
     // A card for each that brings something. A worthless camp can be given away all the same.
     void SetRewards(int64_t points, int64_t doublePoints, std::string_view doublePrice);
+    // The place that this camp has in a tournament is lost with it.
+    void SetTakesPartInTournament(bool takesPart);
     // Perk crystals that weren't opened stay in the old camp.
     void SetCrystalsLeftBehind(const BigAmount& count);
 
@@ -21,6 +23,7 @@ protected:
     void WireWidgets() override;
 
 private:
+    UILocalizedText* m_questionLabel = nullptr;
     UILocalizedText* m_packedLabel = nullptr;
     Object* m_bigConfirmContainer = nullptr;    // for nothing
     BaseButton* m_bigConfirmButton = nullptr;

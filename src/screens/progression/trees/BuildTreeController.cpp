@@ -2,6 +2,7 @@
 
 #include "data/InventoryDomainController.h"
 #include "data/definitions/MapModifier.h"
+#include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/PrestigeRewardCalculator.h"
 #include "economy/mines/MineDomainController.h"
 #include "liveops/FeatureLockController.h"
@@ -41,6 +42,7 @@ void BuildTreeController::UpdateAdditionalViewData() {
 }
 
 void BuildTreeController::HandlePrestigeClicked() {
+    if (!m_campaignDC->IsDefaultCampaign()) return m_toastController->ShowMessage("#TOAST_SELL_AT_HOME");
     if (PrestigeUnlocked() && (m_prestigeController->GetPrestigePoints() > 0 || !FirstPrestige()))
         return m_entityControllerFactory->Create<PrestigeController>()->Initialize();
     const bool areRunesOpen = m_featureLockController->IsFeatureUnlocked(LockableFeature::RuneStonesTribe);

@@ -6,6 +6,7 @@
 #include "screens/progression/trees/BuildTreePanelView.h"
 #include "screens/progression/trees/SkillTreeController.h"
 
+class CampaignDomainController;
 class FeatureLockController;
 class ICustomPicker;
 class MineDomainController;
@@ -33,6 +34,7 @@ private:
     bool PrestigeUnlocked() const;
 
     Injected<BuildTreeDomainController> m_buildTreeDC;
+    Injected<CampaignDomainController> m_campaignDC;
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<FeatureLockController> m_featureLockController;
     Injected<InventoryDomainController> m_inventoryDC;
