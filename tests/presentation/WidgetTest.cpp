@@ -83,19 +83,30 @@ TEST_F(Widgets, TellShortAndLongPressesApart) {
 
 TEST_F(Widgets, GoOnWhileTheyAreHeldWithoutARattle) {
     BaseButton& button = Make<BaseButton>("button");
-    int acted = 0, heard = 0;
-    const RoutineHandle held = game.Get<Scene>().Run([&] {
-        return RepeatWhileHeld(button, [&](bool isHeard) {
-            heard += isHeard;
-            if (++acted == 502) button.SetInteractable(false);    // amid four at once
+    int acted = 0, heard = 0, enough = 0;
+    RoutineHandle repeat;
+    button.ResetLongTapListener([&](bool isHeld) {
+        repeat.Stop();
+        if (!isHeld) return;
+        repeat = game.Get<Scene>().Run([&] {
+            return RepeatWhileHeld(button, [&](bool isHeard) {
+                heard += isHeard;
+                if (++acted == enough) button.SetInteractable(false);
+            });
         });
     });
-    game.Run(4, 0.01);
-    EXPECT_GT(acted, 100);
-    EXPECT_GT(heard, 10);
-    EXPECT_LE(heard, 21);
-    game.Run(4, 0.01);
-    EXPECT_EQ(acted, 502);
+    for (const auto& [last, seconds] : {std::pair(502, 8), std::pair(1, 1)}) {    // amid four; at once
+        acted = heard = 0;
+        enough = last;
+        game.Press(button);
+        game.Run(seconds, 0.01);
+        EXPECT_LE(heard, seconds * 5);
+        EXPECT_FALSE(button.interactable);
+        button.SetInteractable(true);    // more coins have come
+        game.Run(4, 0.01);
+        EXPECT_EQ(acted, last) << "and nobody meant to spend those";
+        game.Lift(button);
+    }
 }
 
 TEST_F(Widgets, KeepOneToggleOfAGroupOn) {

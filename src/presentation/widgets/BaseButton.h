@@ -23,8 +23,9 @@ public:
     UILocalizedText* GetLabel() const;    // none if there is no caption
 
     Event<> onClick;
-    Event<> onInactiveClick;                  // it says why it doesn't do anything
-    Event<bool> OnLongPressedStateChanged;    // it begins, it ends
+    Event<> onInactiveClick;                             // it says why it doesn't do anything
+    Event<bool> OnLongPressedStateChanged;               // it begins, it ends
+    bool IsHeld() const { return m_longPressActive; }    // between the two
 
     // Whoever listened before does so no more.
     void ResetListener(std::function<void()> onClick);
