@@ -17,9 +17,10 @@ std::string diary;
 class Listener : public Component, public PointerHandler {
 public:
     std::set<PointerKind> kinds;
-    bool onlySideways = false;
+    bool onlySideways = false, isClear = false;
 
     bool Handles(PointerKind kind) const override { return kinds.contains(kind); }
+    bool IsClear() const override { return isClear; }
     void OnPointer(PointerKind kind, PointerEvent& event) override {
         const Vec2 way = event.position - event.pressPosition;
         event.isRefused = kind == PointerKind::DragBegin && onlySideways && std::abs(way.y) > std::abs(way.x);
@@ -41,7 +42,8 @@ struct Plates : HitSource {
     std::vector<std::pair<Object*, Rect>> plates;
     void CollectHits(Vec2 position, std::vector<PointerHit>& hits) override {
         for (auto plate = plates.rbegin(); plate != plates.rend(); ++plate)
-            if (plate->first->IsActive() && plate->second.Contains(position)) hits.push_back({plate->first});
+            if (plate->first->IsActive() && plate->second.Contains(position))
+                hits.push_back({plate->first, {}, plate->second});
     }
 };
 
@@ -54,6 +56,7 @@ class PointerTest : public testing::Test {
 protected:
     PointerTest() {
         diary.clear();
+        services.AddExisting<TimeSource>(clock);
         pointer().AddSource(colliders, PointerEvents::Floor::Scene);
         pointer().AddSource(interface, PointerEvents::Floor::Interface);
         list = &MakePlate(interface, "list", nullptr, {0, 0, 100, 100}, kPull);
@@ -72,7 +75,9 @@ protected:
         return object;
     }
 
-    void Frame() {
+    void Frame(double seconds = 0.02) {
+        clock.Advance(seconds);
+        services.Get<FrameTime>().BeginFrame();
         touches().BeginFrame();
         pointer().Dispatch();
     }
@@ -92,6 +97,7 @@ protected:
     PointerEvents& pointer() { return services.Get<PointerEvents>(); }
     Touches& touches() { return services.Get<Touches>(); }
 
+    ManualTimeSource clock{0};
     Plates interface, colliders;
     Services services;
     Object *list = nullptr, *strip = nullptr, *button = nullptr;
@@ -132,6 +138,46 @@ TEST_F(PointerTest, ATapWithinOneFrameIsSeenForTwo) {
     EXPECT_EQ(diary, "button:Down button:Up button:Click ");
     Frame();
     EXPECT_TRUE(touches().All().empty());
+}
+
+TEST_F(PointerTest, TheSecondTapOfTwoMeansWhatTheFirstOneMet) {
+    const std::string heard = "news:Down news:Up news:Click ";
+    const struct {
+        const char* what;
+        Rect news;    // what comes over the button after the first tap
+        std::vector<double> frames;
+        Vec2 place;
+        std::string heard;
+    } kCases[] = {
+        {"something else", {0, 40, 60, 60}, {0.1, 0.1, 0.1}, {14, 62}, ""},
+        {"later it can have been seen", {0, 40, 60, 60}, std::vector(6, 0.1), {10, 60}, heard},
+        {"nobody sees anything during a standstill", {0, 40, 60, 60}, {2}, {10, 60}, ""},
+        {"the next button in the same place", {0, 50, 40, 50}, {0.1}, {10, 60}, heard},
+        {"another place", {0, 40, 60, 60}, {0.1}, {50, 60}, heard},
+        {"the same button, beside which something has come", {12, 50, 40, 50}, {0.1}, {14, 62}, heard},
+    };
+    Object& news = MakePlate(interface, "news", nullptr, {}, kTap);
+    for (const auto& row : kCases) {
+        news.SetActive(false);
+        for (int i = 0; i < 6; ++i) Frame(0.1);
+        EXPECT_EQ(Stroke({{10, 60}}), "button:Down button:Up button:Click ") << row.what;
+        news.SetActive(true);
+        interface.plates.back().second = row.news;
+        for (const double seconds : row.frames) Frame(seconds);
+        EXPECT_EQ(Stroke({row.place}), row.heard) << row.what;
+        for (int i = 0; i < 5; ++i) Frame(0.1);
+        EXPECT_EQ(Stroke({{14, 62}}), heard) << "a third one, after " << row.what;
+    }
+}
+
+TEST_F(PointerTest, WhatHasComeUnderADoubleTapCanBeDragged) {
+    button->SetActive(false);
+    Object& popup = MakePlate(interface, "popup", nullptr, {0, 0, 100, 100}, kTap);
+    Stroke({{10, 60}});
+    popup.SetActive(false);
+    button->SetActive(true);
+    EXPECT_EQ(Stroke({{10, 60}, {30, 60}}), "strip:DragBegin strip:Drag strip:DragEnd ");
+    EXPECT_EQ(Stroke({{10, 60}}), "") << "a drag is no tap";
 }
 
 TEST_F(PointerTest, ATransparentPlateHandsOnWhatItGets) {

@@ -1,9 +1,12 @@
 #include "engine/input/Pointer.h"
 
+#include "engine/base/Clock.h"
+#include "engine/base/FindBy.h"
 #include "engine/input/Touches.h"
 #include "engine/scene/Component.h"
 
 #include <glm/geometric.hpp>
+#include <glm/gtx/component_wise.hpp>
 
 #include <algorithm>
 
@@ -13,6 +16,12 @@ struct PointerEvents::Finger {
     ObjRef<Object> pressed;    // got Down, or would get the Click
     ObjRef<Object> dragged;    // handles Drag
     bool canClick = false;
+    Aim aim;    // of its press
+    struct Tap {
+        Aim aim;
+        Vec2 place{0};
+        double until = 0;    // the second one of a double tap may follow
+    } lastTap;
 };
 
 namespace {
@@ -26,6 +35,14 @@ void SendTo(const ObjRef<Object>& target, PointerKind kind, PointerEvent& event)
     for (size_t i = 0; target && i < target->Components().size(); ++i)
         if (PointerHandler* handler = AsHandler(*target->Components()[i], kind))
             handler->OnPointer(kind, event);
+}
+
+constexpr double kDoubleTap = 0.5;    // seconds from the first to the second
+
+bool StandsLike(const Rect& a, const Rect& b) {
+    constexpr float kPixels = 2;
+    const Vec4 change = Vec4(a.x, a.y, a.width, a.height) - Vec4(b.x, b.y, b.width, b.height);
+    return a.width > 0 && glm::compMax(glm::abs(change)) < kPixels;
 }
 }    // namespace
 
@@ -74,6 +91,8 @@ bool PointerEvents::PassOn(const Object& from, PointerKind kind, PointerEvent& e
 }
 
 void PointerEvents::Dispatch() {
+    constexpr float kLongestLook = 0.1f;    // what comes during a standstill is seen only after it
+    m_watched += std::min(m_time->RealDelta(), kLongestLook);
     for (const Touch& touch : std::vector<Touch>(m_touches->All())) {    // handlers may feed others
         Finger& finger = FindFinger(touch.finger);
         PointerEvent& event = finger.event;
@@ -95,14 +114,47 @@ PointerEvents::Finger& PointerEvents::FindFinger(int id) {
     return finger;
 }
 
+// At the first one that listens to taps, unless something that doesn't lies before it. Panes don't count.
+PointerEvents::Aim PointerEvents::AimAt(const std::vector<PointerHit>& hits) {
+    const auto isClear = [](const std::unique_ptr<Component>& component) {
+        const PointerHandler* handler = AsHandler(*component, PointerKind::Click);
+        return handler && handler->IsClear();
+    };
+    bool isBeneath = false;
+    for (const PointerHit& hit : hits) {
+        Object* object = FindHandler(hit.object, PointerKind::Click);
+        if (object && std::ranges::any_of(object->Components(), isClear)) {
+            isBeneath = true;
+        } else if (object || !isBeneath) {
+            const PointerHit* whole = FindBy(hits, object, &PointerHit::object);
+            return {object, whole ? whole->area : hit.area};
+        }
+    }
+    return {};
+}
+
+// Whether something else has come since the last tap to where that one was, too soon to be meant.
+bool PointerEvents::MeansWhatIsGone(const Finger& finger) const {
+    const Finger::Tap& last = finger.lastTap;
+    if (m_watched > last.until || !IsSamePlace(finger.event.position, last.place)) return false;
+    const Aim now = AimAt(HitAll(last.place));
+    return !now.object || (!(now.object == last.aim.object) && !StandsLike(now.area, last.aim.area));
+}
+
+bool PointerEvents::IsSamePlace(Vec2 a, Vec2 b) const {
+    return glm::distance(a, b) <= static_cast<float>(3 * m_dragThreshold);    // half a centimetre
+}
+
 void PointerEvents::Press(Finger& finger) {
     PointerEvent& event = finger.event;
     const std::vector<PointerHit> hits = HitAll(event.position);
     event.pressPosition = event.position;
     event.hit = hits.empty() ? nullptr : hits.front().object;
-    finger.canClick = true;
     Object* pressed = FindHandler(event.hit, PointerKind::Down);
-    finger.pressed = pressed ? pressed : FindHandler(event.hit, PointerKind::Click);
+    if (!pressed) pressed = FindHandler(event.hit, PointerKind::Click);
+    finger.aim = AimAt(hits);
+    finger.canClick = pressed && !MeansWhatIsGone(finger);
+    finger.pressed = finger.canClick ? pressed : nullptr;
     finger.dragged = FindHandler(event.hit, PointerKind::Drag);
     SendTo(finger.pressed, PointerKind::Down, event);
     SendTo(finger.dragged, PointerKind::PotentialDrag, event);
@@ -139,7 +191,10 @@ void PointerEvents::Lift(Finger& finger, bool isCanceled) {
     // Asked before Up: a button may move what lies under the finger.
     const ObjRef<Object> released = FindHandler(event.hit, PointerKind::Click);
     SendTo(finger.pressed, PointerKind::Up, event);
-    if (finger.canClick && !isCanceled && released && released == finger.pressed)
+    finger.canClick &= !isCanceled;
+    if (finger.canClick && IsSamePlace(event.position, event.pressPosition))
+        finger.lastTap = {finger.aim, event.pressPosition, m_watched + kDoubleTap};
+    if (finger.canClick && released && released == finger.pressed)
         SendTo(released, PointerKind::Click, event);
     if (event.isDragging) SendTo(finger.dragged, PointerKind::DragEnd, event);
     event.isDragging = false;

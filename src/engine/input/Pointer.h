@@ -10,6 +10,7 @@
 
 class Object;
 class Component;
+class FrameTime;
 class Touches;
 
 ENUM(PointerKind, Down, Up, Click, PotentialDrag, DragBegin, Drag, DragEnd, Scroll)
@@ -41,16 +42,22 @@ struct PointerEvent {
 //                       Click, unless it is the one that drags.
 //   Drag, DragEnd       in each frame in which the finger moves; when it is lifted, after Up
 //   Scroll              the mouse wheel
+//
+// The second tap of a double tap means what the first one met: what has come to that place since then hears
+// nothing of it, but can be dragged. Only where one button has taken the place of another, exactly, does it
+// get its taps as well, so that one can leaf on quickly.
 class PointerHandler {
 public:
     virtual ~PointerHandler() = default;
     virtual bool Handles(PointerKind kind) const = 0;
     virtual void OnPointer(PointerKind kind, PointerEvent& event) = 0;
+    virtual bool IsClear() const { return false; }    // who taps it means what lies beneath
 };
 
 struct PointerHit {
     Object* object = nullptr;
     Vec3 point{0};    // in the world, for colliders
+    Rect area{};      // on the screen, for the interface
 };
 
 // Who can say what lies under a pixel: the interface with its canvases, and the colliders before the main
@@ -96,6 +103,13 @@ public:
 
 private:
     struct Finger;
+    struct Aim {    // what a tap means
+        ObjRef<Object> object;
+        Rect area;
+    };
+    static Aim AimAt(const std::vector<PointerHit>& hits);
+    bool MeansWhatIsGone(const Finger& finger) const;
+    bool IsSamePlace(Vec2 a, Vec2 b) const;
     Finger& FindFinger(int id);
     void Press(Finger& finger);
     void Drag(Finger& finger);
@@ -103,7 +117,9 @@ private:
     void Scroll();
 
     Injected<Touches> m_touches;
+    Injected<FrameTime> m_time;
     std::vector<std::pair<Floor, std::weak_ptr<HitSource*>>> m_sources;    // by floor
     std::vector<std::unique_ptr<Finger>> m_fingers;
     int m_dragThreshold = 10;
+    double m_watched = 0;    // seconds in which somebody could see what happened
 };

@@ -247,8 +247,10 @@ void Interface::CollectHits(Vec2 position, std::vector<PointerHit>& hits) {
             if (isNested) continue;
             const Vec2 local = Undo(state.place, position);
             const Rect area = item.rectangle->Area();
-            if (item.hitArea ? item.hitArea->Contains(local, area) : area.Contains(local))
-                hits.push_back({item.object, {position, 0}});
+            if (!(item.hitArea ? item.hitArea->Contains(local, area) : area.Contains(local))) continue;
+            const std::array<Vec2, 4> corners = item.rectangle->WorldCorners();
+            const Vec2 size = corners[2] - corners[0];
+            hits.push_back({item.object, {position, 0}, {corners[0].x, corners[0].y, size.x, size.y}});
         }
     }
 }

@@ -12,6 +12,7 @@ public:
 
     bool Handles(PointerKind) const override { return true; }
     void OnPointer(PointerKind kind, PointerEvent& event) override;
+    bool IsClear() const override { return passClickEvents; }
 
 private:
     bool passClickEvents = false;
