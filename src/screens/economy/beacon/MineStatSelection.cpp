@@ -2,6 +2,7 @@
 
 #include "core/IdleNotation.h"
 #include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/ReadFirst.h"
 #include "presentation/widgets/UILocalizedText.h"
 
 FIELDS(MineStatSelectionView, PopupView, required(m_titleLabel), required(m_miningRateDeltaLabel),
@@ -13,8 +14,11 @@ void MineStatSelectionView::WireWidgets() {
     PopupView::WireWidgets();
     for (const auto& [button, stat] : {std::pair(m_miningRateButton, MineStat::MiningRate),
                                        std::pair(m_shippingSpeedButton, MineStat::ShippingSpeed),
-                                       std::pair(m_loadCapacityButton, MineStat::LoadCapacity)})
+                                       std::pair(m_loadCapacityButton, MineStat::LoadCapacity)}) {
         ReSetButtonCallback(button, [this, stat = stat] { mineStatClicked.Raise(stat); });
+        Object& card = button->GetObject();
+        if (!card.Get<ReadFirst>()) card.Add<ReadFirst>();    // it spends a token
+    }
 }
 
 void MineStatSelectionView::SetData(std::pair<int, int> mines, const MineSetStatModData& set) {
