@@ -248,6 +248,33 @@ TEST_F(Store, KeepsWhatItsRibbonsPromise) {
     EXPECT_EQ(seen.size(), 11u);
 }
 
+TEST_F(Store, NamesThePriceThatATapAsks) {
+    auto& timedEvents = game.Get<TimedEventsController>();
+    const auto& popups = game.Get<OfferDetailedRenderData::Factory>();
+    for (const OfferDefinition& offer : OfferDefinition::All()) {
+        const MapObjectType building = OffersDomainController::GetMapObjectType(offer.type);
+        if (offer.campaignType != CampaignType::Main || building == MapObjectType::Storage) continue;
+        timedEvents.ForceStart(EnumName(offer.type));
+        const auto tile = game.Get<BuildingShopTileRenderData::Factory>().Create({building});
+        EXPECT_EQ(tile->price, popups.Create<OfferBuildingRenderData>(offer.type).price);
+        timedEvents.ForceStop(EnumName(offer.type));    // some share a day
+    }
+
+    timedEvents.ForceStart(EnumName(OfferType::NoAdsDiscount));
+    game.Create<GemsShopController>()->Initialize();
+    GemsShopView& gems = game.Shown<GemsShopView>();
+    EXPECT_EQ(game.Text(gems, "m_noAdsButton"), "10/20 shells") << "as everywhere today";
+    EXPECT_FALSE(game.Part(gems, "m_noAdsBuilt").IsActive());
+    shop.Pouch()._setShells(20);
+    game.Tap(gems, "m_noAdsButton");
+    game.Run(1, 0.05);
+    game.Tap(game.Shown<MessageDialogView>(), "m_dialogButton1");
+    EXPECT_EQ(shop.PurchasedIds(), std::vector{InAppId::NoAdsDiscount});
+    EXPECT_FALSE(game.Part(gems, "m_noAdsButton").IsActive());
+    EXPECT_TRUE(game.Part(gems, "m_noAdsBuilt").IsActive());
+    EXPECT_EQ(game.errors, "");
+}
+
 TEST_F(Store, FindsTheNewShellsWhileItAsks) {
     const BigAmount gems = game.Held(CurrencyType::Premium);
     game.Create<StoreSheet>()->Ask(InAppId::InAppId03);    // 14 shells of 10

@@ -19,6 +19,7 @@ std::shared_ptr<BuildingShopTileRenderData> BuildingShopTileRenderData::Factory:
         if (m_offersDC->GetMapObjectType(offer->type) != building.type) continue;
         data->offerType = offer->type;
         data->offerEndsSoon = data->offerEndsSoon || m_offersDC->HasEndTime(offer->type);
+        data->price = m_shopDC->GetPrice(offer->inAppId);    // a tap opens the offer
         const std::optional<InAppId> sale = m_offersDC->IsSaleAvailable(offer->type);
         data->salePrice = sale ? m_shopDC->GetPrice(*sale) : "";
         if (data->salePrice == data->price) data->salePrice.clear();    // a free store says "Claim" for both

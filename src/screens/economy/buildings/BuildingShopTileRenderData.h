@@ -10,7 +10,7 @@ class ShopDomainController;
 struct BuildingShopTileRenderData : TileRenderData {
     std::shared_ptr<BuildingInfoRenderData> buildingData;
     InAppId inappid = InAppId::Undefined;
-    std::string price;    // "10/27 shells"
+    std::string price;    // "10/27 shells", of what a tap opens
     bool purchased = false;
 
     OfferType offerType = OfferType::Undefined;    // that includes the building; none without an offer

@@ -5,11 +5,13 @@
 #include "screens/liveops/shop/PremiumCurrencyShopList.h"
 
 class AdDomainController;
+class OffersDomainController;
 class ShopDomainController;
 
 struct GemsShopRenderData {
     PremiumCurrencyShopList::Items gems;
     bool isNoAdsOwned = false;
+    InAppId noAds = InAppId::NoAds;    // as which it is sold today
     std::string noAdsPrice;
 };
 
@@ -21,12 +23,12 @@ public:
     Event<InAppId> onBuyClicked;
 
 protected:
-    void WireWidgets() override;
     void OnRelease() override;
 
 private:
     PremiumCurrencyShopItemTileView* m_hardCurrencyItem = nullptr;
     BaseButton* m_noAdsButton = nullptr;
+    Object* m_noAdsBuilt = nullptr;    // in its place for the owner
     PremiumCurrencyShopList m_items;
 
     HAS_FIELDS(GemsShopView);
@@ -42,6 +44,7 @@ private:
 
     Injected<AdDomainController> m_adDC;
     Injected<EntityControllerFactory> m_entityControllerFactory;
+    Injected<OffersDomainController> m_offersDC;
     Injected<PremiumCurrencyShopItemRenderData::Factory> m_shopItemFactory;
     Injected<ShopDomainController> m_shopDC;
 
