@@ -28,6 +28,7 @@
 #include "screens/home/HomeView.h"
 #include "screens/home/MapPickers.h"
 #include "screens/progression/trees/PermanentTree.h"
+#include "services/ads/AdDomainController.h"
 
 namespace {
 // The home screen of a camp with three mines.
@@ -81,6 +82,15 @@ TEST_F(Home, TellsHowToGetWhatWillStandOnASite) {
     EXPECT_EQ(tap(MapObjectType::Refinery), "Refinery: unlock it in Plans");
     EXPECT_EQ(tap(MapObjectType::Beacon), "Beacon: from chapter 3");
     EXPECT_EQ(tap(MapObjectType::Tower), "Watchtower: sold in the Shop");
+}
+
+TEST_F(Home, TellsWhoNeedsNoAdsThatABoostIsAlwaysOn) {
+    game.Get<AdDomainController>().SetNoAdsEnabled();
+    game.Run(2.5, 0.05);
+    game.Tap(game.Shown<HomeView>(), "m_mineBoostButton.m_boostButton");
+    ToastView& toast = game.Shown<ToastView>();
+    EXPECT_EQ(game.Text(toast, "m_message"), "All mines dig 20% faster, always");
+    EXPECT_TRUE(game.Part(toast, "m_icon").IsActive()) << "good news isn't heard as a no";
 }
 
 TEST_F(Home, IsThePlayersThoughWhatIsBuiltCallsTheArrivingCameraAway) {

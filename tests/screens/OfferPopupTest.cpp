@@ -89,3 +89,22 @@ TEST_F(OfferPopups, EndTheAdsThatLeadToThem) {
     EXPECT_EQ(claims, 0);
     EXPECT_EQ(game.errors, "");
 }
+
+// The Quiet Den is also sold where a popup may stand above them.
+TEST_F(OfferPopups, LeaveNoAdBelowThem) {
+    const auto open = [&](AdLocationId location, std::optional<Currency> reward) -> AdView& {
+        game.Create<AdController>()->Initialize(location, reward, [](auto&&) {});
+        return game.Shown<AdView>();
+    };
+    AdView& gift = open(AdLocationId::InstantGems, Currency{CurrencyType::Premium, 5});
+    game.Get<AdDomainController>().SetNoAdsEnabled();
+    EXPECT_FALSE(game.Part(gift, "m_watchButton").IsActive());
+    game.Tap(gift, "m_claimButton");
+    EXPECT_FALSE(game.Find<AdView>());
+
+    game.Get<AdDomainController>().TakeNoAdsAway();
+    open(AdLocationId::MineBoost, std::nullopt);
+    game.Get<AdDomainController>().SetNoAdsEnabled();
+    EXPECT_FALSE(game.Find<AdView>()) << "it is always on now";
+    EXPECT_EQ(game.errors, "");
+}

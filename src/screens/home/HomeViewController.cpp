@@ -107,7 +107,7 @@ void HomeViewController::UpdateAdButtons() {
 
 void HomeViewController::OfferBoost(AdBoost& boost, AdLocationId location) {
     if (m_adDC->NoAdsEnabled())
-        return m_toastController->ShowMessage(std::string(boost.GetLook().enabledForeverKey));
+        return m_toastController->ShowMessage(std::string(boost.GetLook().enabledForeverKey), true);
     m_entityControllerFactory->Create<AdController>()->Initialize(
         location, std::nullopt, [&boost, boosters = m_boostersDC.get()](auto&&) {
             boost.ActivateBoost();

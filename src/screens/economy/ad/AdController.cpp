@@ -31,6 +31,12 @@ void AdController::ShowData(AdView& view) {
     });
     m_subscriptions.Listen(m_adDC->onAdAvailabilityChanged,
                            [this] { m_view->SetAdButtonsInteractable(m_adDC->IsAdAvailable()); });
+    m_subscriptions.Listen(m_adDC->onNoAdsEnabled, [this] {
+        if (Boost())
+            Shutdown();    // it is always on now
+        else
+            FillView();
+    });
     // The player may not come back. What they have watched an ad for is taken before the game is saved.
     m_subscriptions.Listen(m_eventNotifierSystem->onApplicationPaused, [this](bool isPaused) {
         if (isPaused && m_adShown) ClaimReward();
