@@ -18,6 +18,7 @@
 #include "progression/trees/BuildTreeDomainController.h"
 #include "scene/map/MapLayout.h"
 #include "screens/economy/ad/AdController.h"
+#include "screens/economy/mines/MineController.h"
 #include "screens/economy/orders/OrdersController.h"
 #include "screens/economy/production/ProductionController.h"
 #include "screens/economy/production/RecepieSelectionView.h"
@@ -108,7 +109,23 @@ TEST_F(Panels, MarketPricesHaveTheirArrows) {
         EXPECT_EQ(seen[0], up) << bonus;
         EXPECT_EQ(seen[1], down) << bonus;
         EXPECT_EQ(widget.GetObject().IsSwitchedOn(), up + down > 0) << bonus << " leaves a gap";
+        EXPECT_EQ(FindByFields(widget, "m_bonusLabel")->IsSwitchedOn(), up + down > 0) << bonus;
     }
+}
+
+TEST_F(Panels, AMineTellsWhenItsChiefsMayCome) {
+    game.BuildMines(13, 0);
+    Campaign& camp = game.Get<CampaignDomainController>().CurrentCampaign();
+    const auto panel = game.Create<MineController>();
+    const auto notes = [&](int chapter) {
+        camp.SetArea(chapter);
+        panel->Initialize(13, context, nullptr, nullptr);
+        MineView& view = game.Shown<MineView>();
+        return game.Text(view, "m_noMineRateManager") + ", " + game.Text(view, "m_noCargoManager");
+    };
+    EXPECT_EQ(notes(3), "After chapter 3, After chapter 4");
+    EXPECT_EQ(notes(4), "From chests, After chapter 4");
+    EXPECT_EQ(game.errors, "");
 }
 
 TEST_F(Panels, PlansOpenWhatLiesBehindThem) {

@@ -7,6 +7,15 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "engine/base/Contains.h"
 
+#include <algorithm>
+
+namespace {
+bool IsAmong(int mineId, std::string_view objectIds) {
+    const auto mines = StatModifierHelper::ParseMineRange(objectIds);
+    return mines && mineId >= mines->first && mineId <= mines->second;
+}
+}    // namespace
+
 void Manager20DomainController::Initialize() {
     ClearAll();
     m_subscriptions.Listen(m_statModDC->OnStatChanged, [this](ModifiableStat stat) {
@@ -117,10 +126,16 @@ const Manager20* Manager20DomainController::GetActiveManagerForStat(ManagerStat 
 
 const Manager20* Manager20DomainController::GetActiveManagerForStat(ManagerStat stat, int mineId) const {
     if (stat != ManagerStat::MineSpeed && stat != ManagerStat::MineCargo) return nullptr;
-    return FindManager(stat, [&](std::string_view ids) {
-        const auto mines = StatModifierHelper::ParseMineRange(ids);
-        return mines && mineId >= mines->first && mineId <= mines->second;
+    return FindManager(stat, [&](std::string_view ids) { return IsAmong(mineId, ids); });
+}
+
+const ManagerDefinition* Manager20DomainController::GetManagerToCome(ManagerStat stat, int mineId) const {
+    const std::vector<ManagerDefinition>& all =
+        m_gameDataDC->GetManagerDefinitions(m_campaignDC->CurrentCampaignType());
+    const auto found = std::ranges::find_if(all, [&](const ManagerDefinition& each) {
+        return each.stat == stat && !Has(each.id) && IsAmong(mineId, each.objectIds);
     });
+    return found == all.end() ? nullptr : &*found;
 }
 
 bool Manager20DomainController::Equip(int id) {

@@ -53,6 +53,8 @@ public:
     const Manager20* GetActiveManagerForStat(ManagerStat stat, const ItemDefinition& item) const;
     const Manager20* GetActiveManagerForStat(ManagerStat stat, const ItemRecipe& recipe) const;
     const Manager20* GetActiveManagerForStat(ManagerStat stat, int mineId) const;
+    // Who would do so once the tribe has met him.
+    const ManagerDefinition* GetManagerToCome(ManagerStat stat, int mineId) const;
 
     // Only masters, four at most. It has no effect on what they do.
     bool Equip(int id);

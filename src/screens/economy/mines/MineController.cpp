@@ -70,7 +70,7 @@ void MineController::SetViewData() {
         const auto chief = m_manager20RenderDataFactory->CreateThumbFor(stat, m_mine->Id());
         if (!m_onItemSelected)
             m_managerDoor->Open(chief, *m_homeContext, {MapObjectType::Mine, m_mine->Id()});
-        m_view->SetManager(stat, chief);
+        m_view->SetManager(stat, chief, m_manager20RenderDataFactory->CreateToCome(stat, m_mine->Id()));
     }
     m_view->SetUpgradesEnabled(!m_onItemSelected);
     m_view->SetItemSelectionMode(m_onItemSelected != nullptr);

@@ -111,11 +111,16 @@ void MineView::SetCargoRateMode(bool isOn) {
     m_vectorPlaceholder->SetActive(isOn);
 }
 
-void MineView::SetManager(ManagerStat stat, const std::shared_ptr<Manager20RenderData>& chief) {
-    if (stat == ManagerStat::MineSpeed)
-        m_mineRateManager->ShowOrClear(chief, *m_noMineRateManager, m_resourceLoader);
+void MineView::SetManager(ManagerStat stat, const std::shared_ptr<Manager20RenderData>& chief,
+                          const std::shared_ptr<Manager20RenderData>& toCome) {
+    const bool isForRate = stat == ManagerStat::MineSpeed;
+    Object& place = *(isForRate ? m_noMineRateManager : m_noCargoManager);
+    auto& note = *place.GetBelow<UILocalizedText>(true);
+    if (toCome && toCome->lockedByChapter > 0)
+        note.SetKey("#SKILLTREE_SHIPMENT_LOCKED", {toCome->lockedByChapter + 1});
     else
-        m_cargoManager->ShowOrClear(chief, *m_noCargoManager, m_resourceLoader);
+        note.SetText("#UI_CHIEFS_FROM_CHESTS");
+    (isForRate ? m_mineRateManager : m_cargoManager)->ShowOrClear(chief, place, m_resourceLoader);
 }
 
 void MineView::SetUpgradesEnabled(bool isEnabled) {

@@ -27,8 +27,10 @@ public:
     void ShowUpgraded(MineStat stat);                                             // its data is there
     void SetCargoRateUpgradeData(const MineUpgradeableVectorRenderData& data);    // in the place of the load
     void SetCargoRateMode(bool isOn);                                             // without a porter speed
-    // The chief who betters MineSpeed or MineCargo here; none: the place says where he may come from.
-    void SetManager(ManagerStat stat, const std::shared_ptr<Manager20RenderData>& chief);
+    // The chief who betters MineSpeed or MineCargo here. Without one the place says where he may come from:
+    // the one to come knows from which chapter on chests hold him.
+    void SetManager(ManagerStat stat, const std::shared_ptr<Manager20RenderData>& chief,
+                    const std::shared_ptr<Manager20RenderData>& toCome);
     void SetUpgradesEnabled(bool isEnabled);
     void SetItemSelectionMode(bool isOn);    // a tap chooses an ore
     void SetBoostersAvailable(bool isAvailable);

@@ -16,8 +16,10 @@ void MarketBonusWidget::Initialize(float marketBonus) {
         m_arrowsUp[i]->GetObject().SetActive(up[i]);
     }
     for (size_t i = 0; i < std::size(down); ++i) m_arrowsDown[i]->SetActive(down[i]);
-    GetObject().SetActive(up[0] || down[0]);    // beside others it takes no room without an arrow
+    const bool isOther = up[0] || down[0];
+    GetObject().SetActive(isOther);    // beside others it takes no room without an arrow
     if (!m_bonusLabel) return;
+    m_bonusLabel->GetObject().SetActive(isOther);
     const std::string_view colour = b < 1 ? "#E10000" : "#0D8D00";
     m_bonusLabel->SetText("<color=" + std::string(colour) + ">x" + FormatNumber(b, "0.##") + "</color>");
 }

@@ -10,7 +10,7 @@ namespace {
 // In the order of ManagerStat; plans show the same signs.
 constexpr const char* kStatImages[] = {"",           "OreValue", "BarValue",  "ItemValue",   "SmeltSpeed",
                                        "CraftSpeed", "MineRate", "MineCargo", "MineUpgrade", "MineUnlock",
-                                       "ValorGen",   "ItemValue"};
+                                       "ValorGen",   "OreValue"};    // only events' ores have their own
 
 // What card and definition have in common.
 std::shared_ptr<Manager20RenderData> CreateFrom(const ManagerDefinition& definition) {
@@ -92,6 +92,12 @@ Manager20RenderData::Factory::Data Manager20RenderData::Factory::Create(
     if (m_variant->hasTribeMenu) data->lockedByChapter -= 2;
     data->statValue = FloatExtensions::ToPercentageDelta(definition.managerMultiplierValue.values.front());
     return data;
+}
+
+Manager20RenderData::Factory::Data Manager20RenderData::Factory::CreateToCome(ManagerStat stat,
+                                                                              int mineId) const {
+    const ManagerDefinition* stranger = m_manager20DC->GetManagerToCome(stat, mineId);
+    return stranger ? Create(*stranger) : nullptr;
 }
 
 Manager20RenderData::Factory::Data Manager20RenderData::Factory::CreateThumb(const Manager20& manager,

@@ -59,6 +59,8 @@ public:
         const Manager20* manager = m_manager20DC->GetActiveManagerForStat(stat, place);
         return manager ? CreateThumb(*manager, m_manager20DC->IsEquipped(manager->Id())) : nullptr;
     }
+    // Of who would better a mine once the tribe has met him; none if there is nobody left.
+    Data CreateToCome(ManagerStat stat, int mineId) const;
     // "x3": cards that were just won, by whoever keeps their spare ones.
     Data CreateWithCounter(const Manager20& manager, int count, const ManagerInventory& owner) const;
 
