@@ -1,4 +1,6 @@
+#include "data/BattlePassRewardTable.h"
 #include "data/InventoryDomainController.h"
+#include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/GameState.h"
 #include "economy/mines/MineDomainController.h"
 #include "engine/scene/FieldPath.h"
@@ -9,6 +11,7 @@
 #include "presentation/ActivityController.h"
 #include "presentation/PopupView.h"
 #include "presentation/Screens.h"
+#include "presentation/currency/RewardFlight.h"
 #include "presentation/currency/UICurrencyItem.h"
 #include "presentation/currency/UnseenRewards.h"
 #include "presentation/resources/ResourceCache.h"
@@ -23,6 +26,7 @@
 #include "screens/liveops/events/wheel/RocksSlotMachineActivity.h"
 #include "screens/liveops/events/wheel/SlotMachineView.h"
 #include "screens/liveops/tasks/TasksController.h"
+#include "screens/progression/chiefs/Manager20RenderData.h"
 
 #include <set>
 
@@ -213,6 +217,25 @@ TEST_F(EventScreens, TheOpenBoardShowsWhatPushesIn) {
     EXPECT_EQ(view.GetObject().AllBelow<TaskTileView>().size(), 3u);
     EXPECT_EQ(game.Locks(), 0);
     EXPECT_EQ(game.errors, "");
+}
+
+// Its milestones pay the home camp, which has a Valor of its own.
+TEST_F(EventScreens, LetNoCounterTakeWhatGoesHome) {
+    game.Get<RewardFlight>().Initialize();
+    Enter<HomeActivity>();
+    game.Give(CurrencyType::VictoryPoint, 1e12);
+    game.Create<CampaignStartController>()->Initialize();
+    game.Tap(game.Shown<CampaignStartView>(), "rewardTiers[3].m_freeReward.m_button");
+    const auto table = game.Get<CampaignDomainController>().GetRewardTable(CampaignType::Cliffs);
+    EXPECT_TRUE(table->IsFreeRewardClaimed(3));
+    EXPECT_EQ(game.Get<UnseenRewards>().Unseen(CurrencyType::ValorToken), 0);
+}
+
+TEST_F(EventScreens, ShowWhatAChiefMakesDearer) {
+    constexpr int kCopper = 3;
+    const Manager20* chief = game.Get<Manager20DomainController>().GetManager(kCopper);
+    EXPECT_EQ(game.Get<Manager20RenderData::Factory>().Create(*chief)->statImage,
+              "tex.SkillTreeSVGtoPNG.OreValue");
 }
 
 TEST_F(EventScreens, LeaveNothingBehind) {

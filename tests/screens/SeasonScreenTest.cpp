@@ -1,4 +1,5 @@
 #include "economy/camp/CampaignDomainController.h"
+#include "engine/ui/Graphic.h"
 #include "liveops/season/Season.h"
 #include "liveops/season/SeasonDomainController.h"
 #include "liveops/shop/ShopDomainController.h"
@@ -82,6 +83,11 @@ TEST_F(SeasonScreen, PaysWhatIsTappedAndSellsThePass) {
     EXPECT_EQ(game.Held(CurrencyType::SkillToken), lore + 10) << "not without the pass";
 
     Tap<SeasonPassView>("m_passPurchaseButton");
+    const int last = season.GetRewardTable().GetTotalTierCount() - 1;
+    const int relic = dynamic_cast<const RelicReward&>(*season.PassReward(last)).relicId;
+    for (const char* picture : {"m_sidePicture", "m_relicPicture"})
+        EXPECT_EQ(Shown<SeasonPassPurchaseView>()->GetChildObjectByName(picture)->Get<Image>()->PictureName(),
+                  "tex.achievements.bdg_" + std::to_string(relic));
     Tap<SeasonPassPurchaseView>("m_buyButton");
     EXPECT_FALSE(Shown<SeasonPassPurchaseView>());
     EXPECT_EQ(Tokens(), 1120) << "all points once more";

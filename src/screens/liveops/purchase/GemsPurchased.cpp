@@ -24,7 +24,10 @@ void GemsPurchasedView::SetData(CurrencyType type, const BigAmount& quantity) {
     m_gemsImage->SetActive(!areCoins);
     m_gemsLabel->GetObject().SetActive(!areCoins);
     m_gemsLabel->SetText(amount);
-    m_label->SetKey(areCoins ? "#COINS_RECEIVED" : "#GEMS_PURCHASED_DESC1", {amount});
+    if (areCoins)
+        m_label->SetKey("#COINS_RECEIVED", {amount});
+    else
+        m_label->SetText("#GEMS_PURCHASED_DESC1");    // a name, below the amount
 }
 
 void GemsPurchasedController::Initialize(CurrencyType type, const BigAmount& quantity) {

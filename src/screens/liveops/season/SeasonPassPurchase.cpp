@@ -6,19 +6,21 @@
 #include "liveops/shop/ShopDomainController.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
+#include "progression/relics/RelicDomainController.h"
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/liveops/shop/StoreSheet.h"
 
-FIELDS(SeasonPassPurchaseView, PopupView, required(m_datesLabel), required(m_relicLabel),
+FIELDS(SeasonPassPurchaseView, PopupView, required(m_datesLabel), required(m_relicPicture),
        required(m_sidePicture), required(m_usp3Label), required(m_buyButton))
 FIELDS(SeasonPassPurchaseController, EntityController)
 
 namespace {
-// Whoever has the season's relic gets lore for it.
-bool BringsRelic(const Season& season) {
+// None for whoever has it: they get lore in its place.
+const RelicDefinition* RelicOf(const Season& season, const RelicDomainController& relics) {
     for (int tier = 0; tier < season.GetRewardTable().GetTotalTierCount(); ++tier)
-        if (dynamic_cast<const RelicReward*>(season.PassReward(tier).get())) return true;
-    return false;
+        if (const auto* reward = dynamic_cast<const RelicReward*>(season.PassReward(tier).get()))
+            return relics.GetRelic(reward->relicId);
+    return nullptr;
 }
 }    // namespace
 
@@ -27,12 +29,13 @@ void SeasonPassPurchaseView::WireWidgets() {
     ReSetButtonCallback(m_buyButton, Tell(onPurchaseButtonClicked));
 }
 
-void SeasonPassPurchaseView::SetData(const Season& season, std::string_view price) {
+void SeasonPassPurchaseView::SetData(const Season& season, std::string_view relicPicture,
+                                     std::string_view price) {
     const DateTime::Parts from = season.StartDate().GetParts(), to = season.EndDate().GetParts();
     m_datesLabel->SetKey("#SEASON_DATES", {from.month, from.day, to.month, to.day});
-    const bool bringsRelic = BringsRelic(season);
-    m_relicLabel->GetObject().Parent()->SetActive(bringsRelic);    // its whole card, like the next one
-    m_sidePicture->SetPicture(bringsRelic ? "tex.achievements.bdg_20014" : "tex.ui.eventRocks");
+    m_relicPicture->SetPicture(relicPicture);
+    m_relicPicture->GetObject().Parent()->SetActive(!relicPicture.empty());    // its whole card, as below
+    m_sidePicture->SetPicture(relicPicture.empty() ? "tex.ui.eventRocks" : relicPicture);
     const BigAmount& points = season.VictoryPoints();
     m_usp3Label->SetKey("#SEASON_USP3", {points.ToIdleString()});
     m_usp3Label->GetObject().Parent()->SetActive(points > 0);
@@ -48,7 +51,8 @@ void SeasonPassPurchaseController::ShowData(SeasonPassPurchaseView& view) {
         m_entityControllerFactory->Create<StoreSheet>()->Ask(InAppId::SeasonPass);
     });
 
-    view.SetData(*season, m_shopDC->GetPrice(InAppId::SeasonPass));
+    const RelicDefinition* relic = RelicOf(*season, *m_relicDC);
+    view.SetData(*season, relic ? relic->iconKey : "", m_shopDC->GetPrice(InAppId::SeasonPass));
 }
 
 static const DeveloperCommand kOpenSeasonPassPurchase(

@@ -4,6 +4,7 @@
 #include "presentation/ViewOwner.h"
 
 class Image;
+class RelicDomainController;
 class Season;
 class SeasonDomainController;
 class ShopDomainController;
@@ -11,7 +12,8 @@ class ShopDomainController;
 // What the Orc Pass adds to a season.
 class SeasonPassPurchaseView : public PopupView {
 public:
-    void SetData(const Season& season, std::string_view price);
+    // The relic that only the pass brings; empty: none.
+    void SetData(const Season& season, std::string_view relicPicture, std::string_view price);
 
     Event<> onPurchaseButtonClicked;
 
@@ -20,7 +22,7 @@ protected:
 
 private:
     UILocalizedText* m_datesLabel = nullptr;
-    UILocalizedText* m_relicLabel = nullptr;
+    Image* m_relicPicture = nullptr;
     Image* m_sidePicture = nullptr;
     UILocalizedText* m_usp3Label = nullptr;    // the points that are paid at once
     BaseButton* m_buyButton = nullptr;
@@ -37,6 +39,7 @@ private:
     void ShowData(SeasonPassPurchaseView& view) override;
 
     Injected<EntityControllerFactory> m_entityControllerFactory;
+    Injected<RelicDomainController> m_relicDC;
     Injected<SeasonDomainController> m_seasonDC;
     Injected<ShopDomainController> m_shopDC;
 

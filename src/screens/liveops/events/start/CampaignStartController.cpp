@@ -110,7 +110,11 @@ void CampaignStartController::HandleRewardClicked(Track track, int tier, const O
         return m_toastController->ShowMessage("#EVENT_GET_PASS");
     const std::optional<EventRewards::Payment> payment = m_eventRewards->Claim(m_campaignType, track, tier);
     if (!payment) return;
-    m_rewardFlight->Show(payment->currencies, &button);
+    if (m_campaignDC->IsDefaultCampaign())
+        m_rewardFlight->Show(payment->currencies, &button);
+    else    // it goes home: the event's own Valor, which the counter shows, doesn't grow
+        m_rewardFlight->Show(
+            *(track == Track::Free ? table->GetFreeReward(tier) : table->GetPassReward(tier)), button);
     if (payment->chests.empty()) return UpdateView();
     ShutdownAtOnce();
     m_lootboxOpener->Open(payment->chests, m_gameConstants->defaultCampaignType);
