@@ -28,6 +28,8 @@
 #include "screens/liveops/shop/StoreSheet.h"
 #include "screens/liveops/shop/sections/ShopUpgradesSection.h"
 
+#include <fmt/core.h>
+
 #include <algorithm>
 
 namespace {
@@ -257,6 +259,7 @@ TEST_F(Store, NamesThePriceThatATapAsks) {
         timedEvents.ForceStart(EnumName(offer.type));
         const auto tile = game.Get<BuildingShopTileRenderData::Factory>().Create({building});
         EXPECT_EQ(tile->price, popups.Create<OfferBuildingRenderData>(offer.type).price);
+        EXPECT_EQ(tile->price, fmt::format("10/{} shells", tile->usualShells)) << "what a sale strikes out";
         timedEvents.ForceStop(EnumName(offer.type));    // some share a day
     }
 

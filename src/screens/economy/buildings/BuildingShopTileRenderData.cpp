@@ -13,13 +13,13 @@ std::shared_ptr<BuildingShopTileRenderData> BuildingShopTileRenderData::Factory:
     const InAppProduct& product = InAppProduct::Selling(building.type);
     data->inappid = product.id;
     data->price = m_shopDC->GetPrice(product.id);
-    data->usualShells = product.shells;
     data->purchased = m_buildingsDC->IsUnlocked(building.type);
     for (const OfferDefinition* offer : m_offersDC->GetActiveOffers()) {
         if (m_offersDC->GetMapObjectType(offer->type) != building.type) continue;
         data->offerType = offer->type;
         data->offerEndsSoon = data->offerEndsSoon || m_offersDC->HasEndTime(offer->type);
         data->price = m_shopDC->GetPrice(offer->inAppId);    // a tap opens the offer
+        data->usualShells = InAppProduct::Find(offer->inAppId).shells;
         const std::optional<InAppId> sale = m_offersDC->IsSaleAvailable(offer->type);
         data->salePrice = sale ? m_shopDC->GetPrice(*sale) : "";
         if (data->salePrice == data->price) data->salePrice.clear();    // a free store says "Claim" for both
