@@ -95,6 +95,16 @@ TEST_F(ShownTimes, AnOpenMarketFollowsItsPrices) {
     EXPECT_EQ(game.errors, "");
 }
 
+TEST_F(ShownTimes, NobodyTravelsToAnEventThatIsOver) {
+    auto& events = game.Get<TimedEventsController>();
+    events.DebugAddTimeSpanToEventEndDate("Cliffs", TimeSpan::FromSeconds(5) - *events.GetTimeLeft("Cliffs"));
+    game.Create<CampaignStartController>()->Initialize();
+    EXPECT_TRUE(IsThere(game.Shown<CampaignStartView>(), "m_allRewardStartButton"));
+    game.Run(4.6, 0.05);
+    EXPECT_FALSE(game.Find<CampaignStartView>());
+    EXPECT_TRUE(events.IsActive("Cliffs")) << "the calendar hasn't noticed yet";
+}
+
 TEST_F(ShownTimes, AnEventThatIsOverPaysAndSellsNothingMore) {
     const DateTime end = game.Get<TimeProvider>().ClientUTCTime().AddDays(2);
     game.Get<TimedEventsController>().ForceStart("Cliffs", end);

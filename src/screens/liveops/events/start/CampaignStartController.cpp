@@ -43,15 +43,20 @@ void CampaignStartController::ShowData(CampaignStartView& view) {
     m_subscriptions.Listen(m_campaignDC->onEventTierReached, [this](int) { UpdateView(); });
     const CampaignStartRenderData data = GetRenderData();
     view.SetData(data);
-    using State = CampaignStartRenderData::CampaignStartViewState;
-    if (data.state == State::Open || data.state == Close)
-        m_shownTime.EndsAt(m_campaignDC->GetCampaignEndTime(m_campaignType), WhileHere([this] {
+    const auto showAtEnd = [this](DateTime end) {
+        m_shownTime.EndsAt(end, WhileHere([this] {
                                if (!m_lock.IsHeld()) ShowWhatFollows();    // else it was just claimed
                            }));
-    else if (data.state != ClaimReward)
-        m_subscriptions.Listen(m_timedEventsController->onTimedEventStateChanged, [this, shown = data.state] {
-            if (GetRenderData().state != shown) ShowWhatFollows();
-        });
+    };
+    using State = CampaignStartRenderData::CampaignStartViewState;
+    if (data.state == State::Open || data.state == Close)
+        return showAtEnd(m_campaignDC->GetCampaignEndTime(m_campaignType));
+    if (data.state == ClaimReward) return;
+    m_subscriptions.Listen(m_timedEventsController->onTimedEventStateChanged, [this, shown = data.state] {
+        if (GetRenderData().state != shown) ShowWhatFollows();
+    });
+    // The calendar notices an end some seconds later, and nobody travels to an event that is over.
+    if (const auto end = m_timedEventsController->GetEndTime(EnumName(m_campaignType))) showAtEnd(*end);
 }
 
 // What is announced begins. What is over and owes nothing is gone.
