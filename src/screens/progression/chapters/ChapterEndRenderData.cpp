@@ -8,6 +8,7 @@
 #include "economy/mines/MineDomainController.h"
 #include "economy/production/ItemProducer.h"
 #include "economy/production/ItemProductionDomainController.h"
+#include "liveops/tournament/TournamentDomainController.h"
 #include "progression/chiefs/ManagerDomainController.h"
 
 ChapterEndRenderData ChapterEndRenderData::Factory::Create() const {
@@ -26,6 +27,7 @@ ChapterEndRenderData ChapterEndRenderData::Factory::Create() const {
     data.campAge =
         m_numberFormatUtil->Format(m_timeProvider->GetElapsedTime(campaign.ActiveAreaLastResetDateTime()));
     data.reward = m_prestigeRewardCalculator->GetPrestigePoints();
+    data.takesPartInTournament = m_tournamentDC->GetPlayerState() == TournamentPlayerState::PARTICIPATING;
     return data;
 }
 

@@ -14,6 +14,7 @@ class MineDomainController;
 class NumberFormatUtil;
 class PrestigeRewardCalculator;
 class TimeProvider;
+class TournamentDomainController;
 
 // What the tribe made of a chapter.
 struct ChapterEndRenderData {
@@ -24,7 +25,8 @@ struct ChapterEndRenderData {
     int64_t barsSmelt = 0;
     int64_t itemsProduced = 0;
     std::string campAge;
-    int64_t reward = 0;    // Prestige
+    int64_t reward = 0;                    // Prestige
+    bool takesPartInTournament = false;    // the place there is lost with the camp
 
     class Factory;
 };
@@ -44,4 +46,5 @@ private:
     Injected<NumberFormatUtil> m_numberFormatUtil;
     Injected<PrestigeRewardCalculator> m_prestigeRewardCalculator;
     Injected<TimeProvider> m_timeProvider;
+    Injected<TournamentDomainController> m_tournamentDC;
 };

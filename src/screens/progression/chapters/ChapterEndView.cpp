@@ -9,8 +9,8 @@
 
 #include <cmath>
 
-FIELDS(ChapterEndView, HudView, required(m_chapterLabel), required(m_titleLabel), required(m_valuesLabel),
-       required(m_rewardLabel), required(m_continueButton))
+FIELDS(ChapterEndView, HudView, required(m_tournamentNote), required(m_chapterLabel), required(m_titleLabel),
+       required(m_valuesLabel), required(m_rewardLabel), required(m_continueButton))
 
 void ChapterEndView::WireWidgets() {
     HudView::WireWidgets();
@@ -19,6 +19,7 @@ void ChapterEndView::WireWidgets() {
 
 void ChapterEndView::SetData(const ChapterEndRenderData& data) {
     m_audioSystem->PostEvent(AudioEvent::CHAPTER_END);
+    m_tournamentNote->SetActive(data.takesPartInTournament);
     m_chapterLabel->SetKey("#ORDERS_SHIPMENT", {data.chapterIndex});
     m_titleLabel->SetText(data.chapterTitle);
     constexpr float kValuesAfter = 0.3f, kRewardAfter = 0.8f;

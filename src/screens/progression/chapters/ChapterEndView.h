@@ -15,6 +15,7 @@ protected:
     void WireWidgets() override;
 
 private:
+    Object* m_tournamentNote = nullptr;
     UILocalizedText* m_chapterLabel = nullptr;
     UILocalizedText* m_titleLabel = nullptr;
     UILocalizedText* m_valuesLabel = nullptr;    // a line for each
