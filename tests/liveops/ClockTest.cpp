@@ -81,6 +81,22 @@ TEST(WrongClock, TakesNothingFromAnEventARaceOrABoost) {
         }
 }
 
+TEST(WrongClock, LeavesABoostItsRestHoweverOftenItIsWrong) {
+    const std::vector<double> kStarts[] = {{-1}, {-1, -2}, {-1, 1}, {1, -1}};
+    for (const std::vector<double>& starts : kStarts) {
+        SCOPED_TRACE(testing::PrintToString(starts) + " days");
+        Player player;
+        player.Boost().ActivateBoost(kHour);
+        player.passed += 11 * kHour;    // it ends while the game is closed
+        player.Start(0);
+        EXPECT_FALSE(player.Boost().IsActive());
+        player.Boost().ActivateBoost(5 * kHour);
+        for (const double daysOff : starts) player.Start(daysOff);
+        player.Start(0);
+        EXPECT_NEAR(player.Boost().TimeLeft().TotalHours(), 5, 0.1);
+    }
+}
+
 TEST(WrongClock, HidesNoEventAndNoRaceByOneThatItOpened) {
     for (const double daysOff : {2, 30, 366}) {    // on Saturdays the rocks are open
         SCOPED_TRACE(testing::Message() << daysOff << " days");

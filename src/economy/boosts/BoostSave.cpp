@@ -74,7 +74,8 @@ void LoadTimedBoosts(Services& services, const DataRow& node) {
     });
     Json ended = saved[kEndedBoosts];
     if (node.Has(kEndedBoosts) && ResumeEnded(services, node.Inner(kEndedBoosts))) ended = Json();
-    if (isClockInDoubt && !IsAhead(ended, "lastKnownTime", time)) ended = BoostsOf(saved);
+    // By a clock that is behind they are saved cut short: what the newest game knew holds.
+    if (isClockInDoubt && whenSaved > ReadSafeUtc(ended["lastKnownTime"])) ended = BoostsOf(saved);
     services.Get<BoostersDomainController>().SetEndedBoosts(std::move(ended));
 }
 
