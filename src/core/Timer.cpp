@@ -3,7 +3,12 @@
 #include "core/CooldownController.h"
 #include "core/SavedTime.h"
 
-DateTime Timer::EndTime() const { return m_cooldown ? m_cooldown->EndTime() : m_cooldownController->Now(); }
+#include <utility>
+
+DateTime Timer::EndTime() const {
+    if (m_cooldown) return m_cooldown->EndTime();
+    return m_wasOver ? *m_wasOver : m_cooldownController->Now();
+}
 TimeSpan Timer::TimeLeft() const {
     return m_cooldown ? m_cooldownController->TimeLeft(*m_cooldown) : TimeSpan();
 }
@@ -11,7 +16,7 @@ TimeSpan Timer::TimeLeft() const {
 void Timer::Start(float seconds) {
     Stop();
     const auto end = [this, onOver = m_onOver] {    // its own: who hears of it may end the timer's owner
-        m_cooldown = nullptr;
+        m_wasOver = std::exchange(m_cooldown, nullptr)->EndTime();
         onOver();
     };
     m_cooldown = m_cooldownController->CreateCooldown(seconds, end, true);
@@ -24,6 +29,7 @@ void Timer::Extend(float seconds) {
 void Timer::Stop() {
     if (m_cooldown) m_cooldown->End();
     m_cooldown = nullptr;
+    m_wasOver = std::nullopt;
 }
 
 void Timer::Save(Json& node, std::string_view key) const {

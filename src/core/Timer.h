@@ -5,6 +5,7 @@
 
 #include <functional>
 #include <memory>
+#include <optional>
 #include <string_view>
 
 class Cooldown;
@@ -21,7 +22,8 @@ public:
     Timer(const Timer&) = delete;
 
     bool IsRunning() const { return m_cooldown != nullptr; }
-    DateTime EndTime() const;     // UTC; now when it doesn't run
+    // UTC; also of one that is over, even if nobody noticed for hours. Now if it never ran or was stopped.
+    DateTime EndTime() const;
     TimeSpan TimeLeft() const;    // none when it doesn't run
 
     void Start(float seconds);    // anew, if it runs already
@@ -37,4 +39,5 @@ private:
     Injected<CooldownController> m_cooldownController;
     std::function<void()> m_onOver;
     std::shared_ptr<Cooldown> m_cooldown;
+    std::optional<DateTime> m_wasOver;
 };

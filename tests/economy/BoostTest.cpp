@@ -133,6 +133,12 @@ TEST(TimeAway, CountsABoostForAsLongAsItRan) {
              pause(camp, false);
          }},
         {"while the machine sleeps", [&](Camp& camp) { camp.Frame(kAway); }},
+        {"while it sleeps behind a locked screen",
+         [&](Camp& camp) {
+             pause(camp, true);
+             camp.Frame(kAway);
+             pause(camp, false);
+         }},
     };
     for (const auto& [name, leave] : kAbsences) {
         Camp camp;
