@@ -40,7 +40,15 @@ void EventNotifierSystem::MakeUpForStandstill() {
 
 void EventNotifierSystem::HandlePaused(bool paused) {
     MakeUpForStandstill();
-    SetPausedState(paused);
+    m_isAway = paused;
+    if (!m_isFilmPlaying) SetPausedState(paused);
+}
+
+void EventNotifierSystem::HandleFilm(bool isPlaying) {
+    MakeUpForStandstill();
+    m_isFilmPlaying = isPlaying;
+    SetPausedState(isPlaying);
+    if (m_isAway) SetPausedState(true);
 }
 
 void EventNotifierSystem::HandleQuit() {

@@ -25,6 +25,9 @@ public:
     void HandlePaused(bool paused);
     void HandleFocus(bool focused) { HandlePaused(!focused); }
     void HandleQuit();
+    // An ad's film hides the game: a pause that only the film ends. Whoever has turned away meanwhile begins
+    // a new one then, in which what the film has brought is saved like anything else.
+    void HandleFilm(bool isPlaying);
 
 private:
     void OnCreate() override;
@@ -38,6 +41,8 @@ private:
     Injected<FrameTime> m_frameTime;
     Injected<TimeProvider> m_timeProvider;
     bool m_paused = false;
+    bool m_isFilmPlaying = false;
+    bool m_isAway = false;    // the player, as the window and the system tell
     DateTime m_lastAwake;     // on the device's clock: the last frame, or the end of a pause
     int64_t m_madeUp = -1;    // the last frame that was looked at
     Subscriptions m_subscriptions;

@@ -31,6 +31,30 @@ TEST(EventNotifierSystem, TellsOnlyChangesOfThePause) {
     EXPECT_EQ(heard, "PpRrPpQQ");
 }
 
+TEST(EventNotifierSystem, PausesForTheWholeOfAFilmAndAsLongAsThePlayerIsAway) {
+    TestGame game;
+    EventNotifierSystem& notifier = game.Get<EventNotifierSystem>();
+    std::string heard;
+    Subscriptions listening;
+    listening.Listen(notifier.onApplicationPaused, [&](bool paused) { heard += paused ? "P" : "R"; });
+    const auto film = [&](bool isPlaying) {
+        notifier.HandleFilm(isPlaying);
+        heard += isPlaying ? "(" : ")";
+    };
+    film(true);
+    notifier.HandleFocus(false);
+    notifier.HandleFocus(true);
+    film(false);
+    EXPECT_EQ(heard, "P(R)");
+
+    heard.clear();
+    film(true);
+    notifier.HandleFocus(false);
+    film(false);
+    notifier.HandleFocus(true);
+    EXPECT_EQ(heard, "P(RP)R") << "the film's pause, then the player's own";
+}
+
 TEST(EventNotifierSystem, HearsTheWindow) {
     TestGame game;
     game.Get<SimulationController>().Initialize();

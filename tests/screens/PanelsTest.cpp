@@ -248,6 +248,16 @@ TEST_F(Panels, AnAdThatWasWatchedIsPaidBeforeTheGameCloses) {
         game.Run(1, 0.05);
         if (game.Find<AdView>()) game.Tap(view, "m_backButton");
         EXPECT_EQ(claims, 1);
+
+        game.Create<AdController>()->Initialize(location, Currency{CurrencyType::Coins, 100},
+                                                [&](auto&&) { ++claims; });
+        game.Tap(game.Shown<AdView>(), "m_watchButton");
+        game.Get<EventNotifierSystem>().HandlePaused(true);
+        game.Run(7, 0.05);
+        EXPECT_EQ(claims, 2) << "nobody knows whether the player comes back from the other window";
+        game.Get<EventNotifierSystem>().HandlePaused(false);
+        if (AdView* left = game.Find<AdView>()) game.Tap(*left, "m_backButton");
+        EXPECT_EQ(claims, 2);
     }
     EXPECT_EQ(game.errors, "");
 }

@@ -58,11 +58,15 @@ public:
         Get<WelcomeBackController>().EnableController(nullptr);
         Play();
     }
-    void WatchAd() {
+    void BeginAd() {
         Get<AdService>().Initialize([] {});
         m_game->Run(2);
         Get<AdDomainController>().ShowAd(AdLocationId::SpinToken, nullptr, nullptr);
-        m_game->Run(7);
+        m_game->Run(2);
+    }
+    void WatchAd() {
+        BeginAd();
+        m_game->Run(5);
     }
     void HearServer() { Get<TimeProvider>().SetServerTimeOffset({}, true); }
     void Boost(double minutes) {
@@ -159,6 +163,22 @@ TEST(TimeOwed, IsPaidOnceWithTheBoostsOfItsOwn) {
              EXPECT_FALSE(player.IsWelcomed());
              player.LookElsewhere(60);
              EXPECT_TRUE(player.IsWelcomed());
+         },
+         60, 20},
+        {"another window during an ad",
+         [](Player& player) {
+             player.BeginAd();
+             player.Get<EventNotifierSystem>().HandlePaused(true);
+             player.Play(5);    // the ad ends
+             player.LookElsewhere(55);
+             EXPECT_TRUE(player.IsWelcomed());
+         },
+         60, 20},
+        {"asleep during an ad",
+         [](Player& player) {
+             player.BeginAd();
+             player.Sleep(60);
+             player.Play(1);
          },
          60, 20},
     };

@@ -28,7 +28,7 @@ void LocalAdProvider::Load(AdFormat format) {
 void LocalAdProvider::Show(AdFormat format, std::string_view) {
     m_isReady[static_cast<size_t>(format)] = false;
     if (Fails("unplayable")) return onDisplayFailed.Raise(format);
-    m_eventNotifierSystem->HandlePaused(true);
+    m_eventNotifierSystem->HandleFilm(true);
     onDisplayed.Raise(format);
     CountDown(format, kSeconds);
 }
@@ -45,6 +45,6 @@ void LocalAdProvider::CountDown(AdFormat format, int secondsLeft) {
                       0};
     if (isRewarded) onRewarded.Raise(info);
     onRevenuePaid.Raise(format, info);
-    m_eventNotifierSystem->HandlePaused(false);
+    m_eventNotifierSystem->HandleFilm(false);
     onHidden.Raise(format);
 }
