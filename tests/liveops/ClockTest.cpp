@@ -47,7 +47,7 @@ struct Player {
 }    // namespace
 
 TEST(WrongClock, TakesNothingFromAnEventARaceOrABoost) {
-    for (const double daysOff : {-8 / 24.0, -2.0, -7.0, -30.0, 2.0, 30.0, 364.0})
+    for (const double daysOff : {-3 / 24.0, -8 / 24.0, -2.0, -7.0, -30.0, 2.0, 30.0, 364.0})
         for (const bool isServerLate : {false, true}) {
             SCOPED_TRACE(testing::Message()
                          << daysOff << " days, " << (isServerLate ? "late server" : "none"));

@@ -298,6 +298,7 @@ TEST(TimeOwed, WaitsForTheServer) {
         {"on a journey",
          [](Player& player) {
              player.Travel(CampaignType::Cliffs);
+             player.BuildMine();
              player.HearServer();
              player.Play();
              EXPECT_EQ(player.paid, 0) << "this camp is new";
@@ -337,7 +338,7 @@ TEST(TimeOwed, KeepsNothingWaitingWhileTheServerIsSilent) {
 
     const DateTime left = player.Get<TimeProvider>().ClientUTCTime();
     bool isOver = false;
-    player.Get<ShownTime>().EndsAt(left.AddSeconds(7200), [&] { isOver = true; });
+    player.Get<ShownTime>().EndsAt(left.AddDays(2), [&] { isOver = true; });
     player.Boost(20);
     player.LookElsewhere(60);
     EXPECT_NEAR(player.Get<TimeProvider>().GetElapsedTime(left).TotalMinutes(), 0, 0.1);
@@ -348,5 +349,7 @@ TEST(TimeOwed, KeepsNothingWaitingWhileTheServerIsSilent) {
     EXPECT_NEAR(player.Get<TimeProvider>().GetElapsedTime(left).TotalMinutes(), 30, 0.3)
         << "the way back leads to no earlier hour";
     expectUsualWaits();
+    player.HearServer();
+    player.Sleep(24 * 60);
     EXPECT_FALSE(isOver) << "what a screen shows lasts as long as it says";
 }
