@@ -174,6 +174,9 @@ TEST_F(EventScreens, AskForATapWhileSomethingIsOwed) {
     CampaignStartView& view = game.Shown<CampaignStartView>();
     EXPECT_EQ(game.Text(view, "m_overText"), "The event is over");
     EXPECT_FALSE(game.Part(view, "m_claimAllButton").IsActive());
+    game.Tap(view, "m_backButton");
+    EXPECT_EQ(game.Get<CampaignDomainController>().CurrentCampaignType(), CampaignType::Cliffs)
+        << "that only closes it";
 
     Wait(game, 5 * kDay);    // the next one of its kind
     EXPECT_EQ(buttonAtHome(), "0/12");
@@ -184,6 +187,11 @@ TEST_F(EventScreens, AskForATapWhileSomethingIsOwed) {
     Wait(game, 2 * kDay);
     EXPECT_TRUE(isMarkedThere()) << "the rank pays";
     EXPECT_EQ(buttonAtHome(), "12/12 !");
+    game.Create<CampaignStartController>()->Initialize();
+    CampaignStartView& atHome = game.Shown<CampaignStartView>();
+    game.Tap(atHome, "m_milestoneToggle");
+    game.Tap(atHome, "rewardTiers[11].m_passReward.m_button");
+    EXPECT_TRUE(game.Get<GameState>().StateExists(CampaignType::Cliffs)) << "the pass can still be bought";
 }
 
 TEST_F(EventScreens, TheOpenBoardShowsWhatPushesIn) {

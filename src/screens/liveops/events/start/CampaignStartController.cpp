@@ -74,14 +74,19 @@ CampaignStartRenderData CampaignStartController::GetRenderData() {
     CampaignStartRenderData data = m_renderDataFactory->Create(m_campaignType);
     data.forceOpenPvpLeaderboard = m_openPvpRank && !data.LeaderboardLocked();
     if (!data.track) return data;
-    const auto onClick = [&](Track track, int tier) -> std::function<void(const Object&)> {
-        if (data.state == ClaimReward) return [this](auto&&) { HandleClaimEverythingClicked(); };
-        return [this, track, tier](const Object& button) { HandleRewardClicked(track, tier, button); };
+    // Once it is over, one claims all; a locked one still says that it takes a pass.
+    const auto listen = [&](PassRewardRenderData& reward, Track track, int tier) {
+        if (data.state == ClaimReward && reward.state == PassRewardState::REACHED)
+            reward.onButtonClick = [this](auto&&) { HandleClaimEverythingClicked(); };
+        else
+            reward.onButtonClick = [this, track, tier](const Object& button) {
+                HandleRewardClicked(track, tier, button);
+            };
     };
     int tier = 0;
     for (PassRewardTierRenderData& milestone : data.track->tiers) {
-        milestone.freeRewardRenderData.onButtonClick = onClick(Track::Free, tier);
-        milestone.passRewardRenderData.onButtonClick = onClick(Track::Pass, tier);
+        listen(milestone.freeRewardRenderData, Track::Free, tier);
+        listen(milestone.passRewardRenderData, Track::Pass, tier);
         ++tier;
     }
     return data;
@@ -92,7 +97,7 @@ bool CampaignStartController::CampaignIsOver() const {
 }
 
 void CampaignStartController::HandleBackClicked() {
-    if (CampaignIsOver())
+    if (m_renderDataFactory->Create(m_campaignType).isOwed)
         HandleClaimEverythingClicked();
     else
         Shutdown();
