@@ -20,12 +20,14 @@
 #include "screens/economy/mines/MineController.h"
 #include "screens/economy/mines/MineUpgradeableVectorComponent.h"
 #include "screens/economy/production/ProductionView.h"
+#include "screens/economy/storage/StorageView.h"
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeController.h"
 #include "screens/home/HomeMapController.h"
 #include "screens/home/HomeMapCustomSelectionController.h"
 #include "screens/home/HomeMapSelectionController.h"
 #include "screens/home/HomeView.h"
+#include "screens/home/MainMenuView.h"
 #include "screens/home/MapPickers.h"
 #include "screens/progression/trees/PermanentTree.h"
 #include "services/ads/AdDomainController.h"
@@ -219,6 +221,31 @@ TEST_F(Home, ShowsAboveAPanelWhatItIsAbout) {
     game.Run(0.1, 0.02);
     panels.HidePanel();
     EXPECT_NEAR(height(storage), 0.5, 0.05) << "closed while the camera was on its way";
+}
+
+TEST_F(Home, CountsADoubleTapOnceWhereTheNextTapTakesTheChoiceBack) {
+    game.OpenEverything();
+    const auto tap = [&](::View& view, const std::string& name, double seconds) {
+        game.Tap(*game.Part(view, name).Get<Rectangle>());
+        game.Run(seconds, 0.02);
+    };
+    auto& menu = game.Shown<MainMenuView>();
+    const Object& place = game.Part(menu, "MENU_TOGGLE:Depot");
+    const auto isOpen = [&] { return place.Get<BaseToggle>()->IsOn(); };
+    tap(menu, "MENU_TOGGLE:Depot", 0.4);
+    tap(menu, "MENU_TOGGLE:Depot", 1);
+    ASSERT_TRUE(isOpen());
+
+    auto& storage = game.Shown<StorageView>();
+    const Object& sale = game.Part(storage, "m_sellWidget");
+    tap(storage, "ITEM_TOGGLE:0", 0.2);
+    tap(storage, "ITEM_TOGGLE:0", 1);
+    EXPECT_TRUE(sale.IsActive());
+    tap(storage, "ITEM_TOGGLE:0", 0.2);
+    EXPECT_FALSE(sale.IsActive());
+
+    tap(menu, "MENU_TOGGLE:Depot", 1);
+    EXPECT_FALSE(isOpen());
 }
 
 TEST_F(Home, ZoomsOnlyWhereThePointerIsOverTheMap) {

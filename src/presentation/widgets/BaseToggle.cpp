@@ -15,7 +15,7 @@ void BaseToggle::OnPointer(PointerKind kind, PointerEvent& event) {
 }
 
 void BaseToggle::Click() {
-    if (m_isOn && m_group && !m_group->allowSwitchOff) return;
+    if (m_group && !m_group->IsChangedByTap(*this)) return;
     m_isOn = !m_isOn;
     UpdateVisuals();
     const ObjRef<BaseToggle> self = this;    // a listener may close the view
@@ -50,6 +50,10 @@ std::vector<BaseToggle*> BaseToggleGroup::ActiveToggles() const {
 
 void BaseToggleGroup::SetAllTogglesOff() {
     for (BaseToggle* toggle : ActiveToggles()) toggle->SetToggle(false);
+}
+
+bool BaseToggleGroup::IsChangedByTap(const BaseToggle& toggle) {
+    return allowSwitchOff ? !m_doubleTap.IsSecond(toggle) : !toggle.IsOn();
 }
 
 void BaseToggleGroup::NotifyToggleOn(const BaseToggle& toggle) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/DoubleTap.h"
 
 #include <vector>
 
@@ -47,8 +48,11 @@ public:
     std::vector<BaseToggle*> ActiveToggles() const;
     bool AnyTogglesOn() const { return !ActiveToggles().empty(); }
     void SetAllTogglesOff();
-    void NotifyToggleOn(const BaseToggle& toggle);    // by the toggles
+    // By the toggles.
+    bool IsChangedByTap(const BaseToggle& toggle);
+    void NotifyToggleOn(const BaseToggle& toggle);
 
 private:
+    DoubleTap m_doubleTap;
     std::vector<BaseToggle*> m_toggles;
 };

@@ -157,6 +157,7 @@ StorageItemTileView* StorageView::TileOf(ItemType type) const {
 }
 
 void StorageView::HandleTileClicked(const ItemPtr& item) {
+    if (m_doubleTap.IsSecond(*TileOf(item->itemType))) return;
     SetSelected(ItemPtr(item));
     if (m_selectedItem) {
         m_sessionPrefs->SetEnum(kItemKey, m_selectedItem->itemType);

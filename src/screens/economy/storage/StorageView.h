@@ -3,6 +3,7 @@
 #include "presentation/HudView.h"
 #include "presentation/IResetable.h"
 #include "presentation/widgets/BaseToggle.h"
+#include "presentation/widgets/DoubleTap.h"
 #include "presentation/widgets/ScrollListProvider.h"
 #include "screens/economy/storage/StorageItemTileView.h"
 #include "screens/economy/storage/StorageRenderData.h"
@@ -114,6 +115,7 @@ private:
     ToggleType m_currentTab = ToggleType::Undefined;
     ScreenLock m_lock;    // while a new market comes
     ItemPtr m_selectedItem;
+    DoubleTap m_doubleTap;
 
     HAS_FIELDS(StorageView);
 };

@@ -87,7 +87,8 @@ void SkillTreeView::FitContent(const Records& skills) {
 }
 
 void SkillTreeView::FillTile(SkillTileView& tile, const std::shared_ptr<SkillRenderData>& skill) {
-    skill->onClicked = [this, weak = std::weak_ptr(skill)] {
+    skill->onClicked = [this, &tile, weak = std::weak_ptr(skill)] {
+        if (m_doubleTap.IsSecond(tile)) return;
         m_audioSystem->PostEvent(AudioEvent::UI_BUTTON_CLICK);
         SelectSkill(weak.lock());
     };

@@ -3,6 +3,7 @@
 #include "core/HexCoord.h"
 #include "presentation/HudView.h"
 #include "presentation/IResetable.h"
+#include "presentation/widgets/DoubleTap.h"
 #include "presentation/widgets/ScrollListProvider.h"
 #include "screens/progression/trees/SkillTileView.h"
 
@@ -65,6 +66,7 @@ private:
 
     ScrollListProvider<SkillTileView> m_skillScrollList;
     std::optional<HexCoord> m_selectedSkillIndex;
+    DoubleTap m_doubleTap;
 
     HAS_FIELDS(SkillTreeView);
 };
