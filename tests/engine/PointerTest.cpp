@@ -187,7 +187,15 @@ TEST_F(PointerTest, ATransparentPlateHandsOnWhatItGets) {
     EXPECT_TRUE(pointer().PassOn(scrim, PointerKind::Click, event));
     EXPECT_TRUE(pointer().PassOn(scrim, PointerKind::Drag, event));
     EXPECT_FALSE(pointer().PassOn(scrim, PointerKind::Scroll, event));
-    EXPECT_EQ(diary, "button:Click strip:Drag ");
+    EXPECT_EQ(std::exchange(diary, ""), "button:Click strip:Drag ");
+
+    touches().Press(0, {10, 60});
+    Frame();
+    EXPECT_TRUE(pointer().PassOn(scrim, PointerKind::Down, event));
+    scrim.SetActive(false);
+    touches().Release(0, {400, 60});
+    Frame();
+    EXPECT_EQ(diary, "scrim:Down button:Down button:Up ") << "nothing stays pressed when the plate goes";
 }
 
 TEST_F(PointerTest, NothingIsSentToWhatIsGoneOrOff) {

@@ -14,6 +14,7 @@
 struct PointerEvents::Finger {
     PointerEvent event;
     ObjRef<Object> pressed;    // got Down, or would get the Click
+    ObjRef<Object> beneath;    // got Down from there
     ObjRef<Object> dragged;    // handles Drag
     bool canClick = false;
     Aim aim;    // of its press
@@ -82,12 +83,19 @@ bool PointerEvents::Send(Object* object, PointerKind kind, PointerEvent& event) 
     return target != nullptr;
 }
 
-bool PointerEvents::PassOn(const Object& from, PointerKind kind, PointerEvent& event) const {
+bool PointerEvents::PassOn(const Object& from, PointerKind kind, PointerEvent& event) {
     for (const PointerHit& hit : HitAll(event.position))
         if (Object* handler = hit.object != &from ? FindHandler(hit.object, kind) : nullptr;
-            handler && handler != &from)
+            handler && handler != &from) {
+            if (kind == PointerKind::Down) FindFinger(event.finger).beneath = handler;
             return Send(handler, kind, event);
+        }
     return false;
+}
+
+void PointerEvents::SendUp(Finger& finger) {
+    SendTo(finger.pressed, PointerKind::Up, finger.event);
+    SendTo(std::exchange(finger.beneath, {}), PointerKind::Up, finger.event);
 }
 
 void PointerEvents::Dispatch() {
@@ -176,7 +184,7 @@ void PointerEvents::Drag(Finger& finger) {
         if (!finger.dragged) return;
         event.isDragging = true;
         if (!(finger.pressed == finger.dragged)) {
-            SendTo(finger.pressed, PointerKind::Up, event);
+            SendUp(finger);
             finger.pressed = {};
             finger.canClick = false;
         }
@@ -190,7 +198,7 @@ void PointerEvents::Lift(Finger& finger, bool isCanceled) {
     event.hit = hits.empty() ? nullptr : hits.front().object;
     // Asked before Up: a button may move what lies under the finger.
     const ObjRef<Object> released = FindHandler(event.hit, PointerKind::Click);
-    SendTo(finger.pressed, PointerKind::Up, event);
+    SendUp(finger);
     finger.canClick &= !isCanceled;
     if (finger.canClick && IsSamePlace(event.position, event.pressPosition))
         finger.lastTap = {finger.aim, event.pressPosition, m_watched + kDoubleTap};

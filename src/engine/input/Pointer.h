@@ -51,7 +51,8 @@ public:
     virtual ~PointerHandler() = default;
     virtual bool Handles(PointerKind kind) const = 0;
     virtual void OnPointer(PointerKind kind, PointerEvent& event) = 0;
-    virtual bool IsClear() const { return false; }    // who taps it means what lies beneath
+    virtual bool IsClear() const { return false; }           // who taps it means what lies beneath
+    virtual bool AnswersHolding() const { return false; }    // otherwise than taps
 };
 
 struct PointerHit {
@@ -94,7 +95,8 @@ public:
     static bool Send(Object* object, PointerKind kind, PointerEvent& event);
 
     // Hands an event that this object got on to the first handler beneath it, as a transparent plate does.
-    bool PassOn(const Object& from, PointerKind kind, PointerEvent& event) const;
+    // Who gets Down like that gets its Up by itself, even if the plate has gone.
+    bool PassOn(const Object& from, PointerKind kind, PointerEvent& event);
 
     int DragThreshold() const { return m_dragThreshold; }    // pixels
     void SetDragThreshold(int pixels) { m_dragThreshold = pixels; }
@@ -113,6 +115,7 @@ private:
     Finger& FindFinger(int id);
     void Press(Finger& finger);
     void Drag(Finger& finger);
+    static void SendUp(Finger& finger);
     void Lift(Finger& finger, bool isCanceled);
     void Scroll();
 

@@ -35,6 +35,7 @@ public:
 
     bool Handles(PointerKind kind) const override;
     void OnPointer(PointerKind kind, PointerEvent& event) override;
+    bool AnswersHolding() const override { return OnLongPressedStateChanged.HasSubscribers(); }
     void ShowSample(bool value) override { SetInteractable(value); }
 
 protected:
