@@ -38,7 +38,8 @@ Vec2 WildPlayer::AnyPlace() {
 
 // What a finger reaches, the least touched first; at times just any place.
 WildPlayer::Target WildPlayer::Choose() {
-    Target chosen{AnyPlace(), ""};
+    if (m_last && Roll(3) == 0) return *m_last;
+    Target chosen{.place = AnyPlace(), .name = ""};
     if (Roll(10) == 0) return chosen;
     const IVec2 window = m_engine->GetDevice().Size();
     const Rect screen{0, 0, static_cast<float>(window.x), static_cast<float>(window.y)};
@@ -52,10 +53,12 @@ WildPlayer::Target WildPlayer::Choose() {
             if (!middle || !screen.Contains(*middle)) continue;
             const std::vector<PointerHit> hits = m_pointer->HitAll(*middle);
             if (!hits.empty() && PointerEvents::FindHandler(hits[0].object, PointerKind::Click) == &object)
-                targets.push_back({*middle, NameByFields(object)});
+                targets.push_back({*middle, NameByFields(object), handler->AnswersHolding()});
         }
     if (targets.empty()) return chosen;
     std::shuffle(targets.begin(), targets.end(), m_dice);
+    const auto toHold = std::ranges::find_if(targets, &Target::canBeHeld);
+    if (toHold != targets.end() && Roll(3) == 0) return *toHold;
     if (Roll(4) == 0) return targets.front();
     return *std::ranges::min_element(targets, {}, [this](const Target& target) {
         const auto known = m_touched.find(target.name);
@@ -70,25 +73,30 @@ void WildPlayer::Tell(std::string_view deed, const Target& target, std::string_v
 
 Routine WildPlayer::Touch(int finger) {
     const Target target = Choose();
+    m_last = target;
     ++m_touched[target.name];
-    const int mood = Roll(10);
-    if (mood == 0) {
-        const float seconds = Between(0.2f, 2);
+    const int mood = target.canBeHeld ? Roll(5) : Roll(10);
+    if (mood < 2) {
+        const float seconds = Between(0.2f, 2.5f);
         Tell("hold", target, fmt::format(" {:.1f}", seconds));
         m_touches->Press(finger, target.place);
         co_await RealSeconds{seconds};
         m_touches->Release(finger, target.place);
-    } else if (mood < 3) {
+    } else if (mood < 4) {
         const Vec2 to = AnyPlace();
         Tell("drag", target, fmt::format(" {:.0f} {:.0f}", to.x - target.place.x, target.place.y - to.y));
         const RoutineHandle way = m_scene->Run(
             [this, finger, from = target.place, to] { return Move(finger, from, to, Between(0.1f, 0.6f)); });
         co_await After(way);
     } else {
-        Tell("tap", target);
-        m_touches->Press(finger, target.place);
-        m_touches->Release(finger, target.place);
-        co_await NextFrame{};
+        const int taps = mood < 6 ? 2 : 1;
+        for (int i = 0; i < taps; ++i) {
+            if (i > 0) co_await RealSeconds{Between(0.05f, 0.4f)};
+            Tell("tap", target);
+            m_touches->Press(finger, target.place);
+            m_touches->Release(finger, target.place);
+            co_await NextFrame{};
+        }
     }
     co_await NextFrame{};    // now it has been lifted
 }
@@ -107,7 +115,7 @@ Routine WildPlayer::Move(int finger, Vec2 from, Vec2 to, float seconds) {
 }
 
 Routine WildPlayer::Pinch() {
-    const Target middle{AnyPlace(), ""};
+    const Target middle{.place = AnyPlace(), .name = ""};
     const Vec2 before = AnyPlace() - middle.place, after = AnyPlace() - middle.place;
     const float seconds = Between(0.1f, 0.6f);
     Tell("pinch", middle);

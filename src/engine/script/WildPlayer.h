@@ -5,6 +5,7 @@
 #include "engine/scene/Routine.h"
 
 #include <map>
+#include <optional>
 #include <random>
 #include <string>
 
@@ -14,9 +15,10 @@ class Scene;
 class ScriptEyes;
 class Touches;
 
-// Plays without any plan: taps, holds, drags and pinches what is on the screen, now and then with two things
-// at once, and likes best what it has touched least. The log tells every touch, so that whoever reads an
-// error knows what led there. The same seed plays the same way.
+// Plays without any plan: taps once or twice, holds, drags and pinches what is on the screen, now and then
+// two things at once. It likes best what it has touched least, and at times stays with what it has just
+// touched. The log tells every touch, so that whoever reads an error knows what led there. The same seed
+// plays the same way.
 class WildPlayer {
 public:
     WildPlayer(const ScriptEyes& eyes, uint64_t seed);
@@ -27,6 +29,7 @@ private:
     struct Target {
         Vec2 place{0};    // pixels from the lower left corner
         std::string name;
+        bool canBeHeld = false;    // for more than a tap
     };
     Target Choose();
     Routine Touch(int finger);
@@ -45,4 +48,5 @@ private:
     Injected<PointerEvents> m_pointer;
     std::mt19937_64 m_dice;
     std::map<std::string, int> m_touched;    // how often, by name
+    std::optional<Target> m_last;
 };
