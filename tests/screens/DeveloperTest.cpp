@@ -125,6 +125,33 @@ TEST(Developer, ScriptsSayCommands) {
     EXPECT_EQ(game.errors, "");
 }
 
+TEST(Developer, WatchTellsWhatNoFingerHasSpent) {
+    Screens game;
+    auto& wallet = game.Get<InventoryDomainController>();
+    game.Give(CurrencyType::Coins, 100);
+    game.Give(ItemType::Iron, 9);
+    const BigAmount before = game.Held(CurrencyType::Coins);
+    const auto heard = [&](auto deed) {
+        deed();
+        return std::exchange(game.errors, "");
+    };
+    const auto pay = [&] { wallet.RemoveCurrency(CurrencyType::Coins, 5, CurrencySpendReason::Mine); };
+    const auto sell = [&] { wallet.Sell(ItemType::Iron, 0.5f); };
+    const auto forge = [&] { wallet.RemoveItem(ItemType::Iron, 1, ItemsSpendReason::CRAFT); };
+
+    game.Get<DeveloperCommands>().Take("watch-purse");
+    game.Run(1, 0.05);
+    EXPECT_THAT(heard(pay), testing::HasSubstr("5 Coins went away"));
+    EXPECT_TRUE(game.Held(CurrencyType::Coins).IsZero());
+    game.Run(3, 0.05);
+    EXPECT_EQ(game.Held(CurrencyType::Coins), before) << "there is always something to spend";
+    EXPECT_THAT(heard(sell), testing::HasSubstr("Iron went away"));
+    EXPECT_EQ(heard(forge), "") << "the camp works by itself";
+    game.Get<Touches>().Press(0, {5, 5});
+    game.Frame(0.02);
+    EXPECT_EQ(heard(pay) + heard(sell), "");
+}
+
 namespace {
 class DeveloperPanel : public Screens {
 public:
