@@ -93,6 +93,19 @@ TEST_F(CameraRigOfTheCamp, HasTheLimitsOfTheWindowAsItIsNow) {
 }
 
 // There a phone has more to show above and below, not less beside.
+// It moves at 60 frames a second, and what ends the flight must end that too.
+TEST_F(CameraRigOfTheCamp, IsCalmAgainAfterTheWheelHasEndedAFlight) {
+    const Engine& engine = studio.GetServices().Get<Engine>();
+    Touches& touches = studio.GetServices().Get<Touches>();
+    map->Rig().MoveToOffset({40, 0, 0}, 10, Ease::Linear, true);
+    studio.Run(0.2);
+    EXPECT_EQ(engine.TargetFps(), 60);
+    touches.MoveMouse(kMiddle);
+    touches.TurnWheel(1);
+    studio.Run(0.2);
+    EXPECT_EQ(engine.TargetFps(), 30);
+}
+
 TEST(CameraRig, SeesAsFarToTheSidesOnTallScreens) {
     const auto sides = [](IVec2 screen) {
         SceneStudio studio(ProjectFolder(), screen, false);

@@ -269,9 +269,9 @@ void CameraRig::Update() {
 
 void CameraRig::InitPan(Vec2 pixel) {
     m_waitForBeganPhase = false;
-    RequestFpsBoost();
     m_panGlide.Stop();
     StopMove();
+    RequestFpsBoost();
     ResetPanFilters();
     m_anchor = ScreenToWorldPosition(pixel);
 }
@@ -303,9 +303,9 @@ void CameraRig::EndPan() {
 }
 
 void CameraRig::InitScale(Vec2 first, Vec2 second) {
-    RequestFpsBoost();
     m_zoomGlide.Stop();
     StopMove();
+    RequestFpsBoost();
     m_zoomFilter.Reset();
     m_initFingersDistance = glm::distance(ScreenToWorldPosition(first), ScreenToWorldPosition(second));
 }
@@ -359,6 +359,7 @@ void CameraRig::ResetPanFilters() {
 // ---- Flights
 
 void CameraRig::StopMove() {
+    if (m_moveTween.IsRunning()) ReleaseFpsBoost();    // it won't get there to do so
     m_moveTween.Stop();
     m_locked = false;
 }
