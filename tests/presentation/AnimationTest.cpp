@@ -122,3 +122,15 @@ TEST_F(Animations, SwellOnFromTheSizeThatTheyHave) {
     game.Run(0.3, 0.01);
     EXPECT_NEAR(root->LocalScale().x, 1, 1e-6);
 }
+
+// Views wait for their next use as they were left.
+TEST_F(Animations, LeaveNothingSwollenThatGoesAmidIt) {
+    motion::Punch(*root);
+    game.Run(0.1, 0.01);
+    EXPECT_GT(root->LocalScale().x, 1.1f);
+    root->SetActive(false);
+    EXPECT_EQ(root->LocalScale().x, 1);
+    root->SetActive(true);
+    game.Run(0.1, 0.01);
+    EXPECT_EQ(root->LocalScale().x, 1);
+}

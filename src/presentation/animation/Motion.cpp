@@ -1,7 +1,7 @@
 #include "presentation/animation/Motion.h"
 
+#include "engine/scene/Component.h"
 #include "engine/scene/ObjRef.h"
-#include "engine/scene/Object.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Tween.h"
 #include "engine/ui/Label.h"
@@ -11,9 +11,38 @@
 #include <algorithm>
 #include <cmath>
 #include <numbers>
-#include <optional>
 
 namespace {
+// Goes with its object: a panel that closes amid it comes back with everything at its size.
+class Swelling : public Component {
+public:
+    void Begin(float delay) {
+        // One that has begun goes on from where it stands.
+        m_time = delay > 0 ? -delay : std::max(std::min(m_time, kSeconds - m_time), 0.0f);
+        SetEnabled(true);
+    }
+
+protected:
+    void Update() override {
+        constexpr float kSwell = 0.14f, kPi = std::numbers::pi_v<float>;
+        m_time += RealDeltaTime();
+        const float share = std::clamp(m_time / kSeconds, 0.0f, 1.0f);
+        SetLocalScale(Vec3(1 + kSwell * std::sin(share * kPi)));
+        if (share == 1) SetEnabled(false);
+    }
+    void OnSwitchOff() override {
+        m_time = kSeconds;
+        SetLocalScale(Vec3(1));
+    }
+
+private:
+    static constexpr float kSeconds = 0.25f;
+    float m_time = 0;    // since it began; below 0 it waits
+
+    HAS_FIELDS(Swelling);
+};
+FIELDS(Swelling, Component)
+
 Tweens& TweensOf(const Object& object) { return object.GetScene().GetServices().Get<Tweens>(); }
 
 // Tiles swing a little beyond their size; a row as wide as the screen would be cut off there.
@@ -40,13 +69,8 @@ void LetCome(const std::vector<ObjRef<Object>>& tiles, float delay) {
 }    // namespace
 
 void motion::Punch(Object& object, float delay) {
-    constexpr float kSeconds = 0.25f, kSwell = 0.14f, kPi = std::numbers::pi_v<float>;
-    const auto swell = [&object, start = std::optional<float>()](float time) mutable {
-        if (!start) start = std::asin(std::clamp((object.LocalScale().x - 1) / kSwell, 0.0f, 1.0f)) / kPi;
-        object.SetLocalScale(Vec3(1 + kSwell * std::sin(std::lerp(*start, 1.0f, time) * kPi)));
-    };
-    Tween punch = TweensOf(object).To(&object, 0, 1, kSeconds, swell);
-    punch.SetEase(Ease::Linear).SetDelay(delay).SetRealTime();
+    Swelling* swelling = object.Get<Swelling>();
+    (swelling ? *swelling : object.Add<Swelling>()).Begin(delay);
 }
 
 void motion::Fill(Slider& bar, float share) {
