@@ -6,6 +6,7 @@
 #include "engine/input/Touches.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Rectangle.h"
+#include "engine/ui/ScrollView.h"
 #include "presentation/ScreenLocker.h"
 #include "presentation/ViewController.h"
 #include "presentation/widgets/BaseButton.h"
@@ -43,7 +44,7 @@ Rect MeasureOnMap(const Collider& collider, const Camera& camera) {
 void ScreenTutorialLocker::OnCreate() {
     for (const Rectangle* blocker : {m_topBlocker, m_bottomBlocker, m_leftBlocker, m_rightBlocker})
         m_subscriptions.Listen(blocker->GetObject().Get<BaseButton>()->onClick,
-                               [this] { PlayRingAnimation(); });
+                               [this] { HandleDarkClicked(); });
     m_subscriptions.Listen(m_centerButton->onClick, [this] { HandleCenterClicked(); });
     m_ring->GetObject().SetActive(false);
     Show(false, false);
@@ -53,6 +54,7 @@ void ScreenTutorialLocker::Lock(Object& target, Done onTapped, bool isDark) {
     m_target = &target;
     onCenterClicked = std::move(onTapped);
     m_isTargetTouched.reset();
+    m_screen = {};
     Show(true, isDark);
     Follow();
 }
@@ -76,6 +78,16 @@ void ScreenTutorialLocker::Show(bool isPointing, bool isDark) {
 void ScreenTutorialLocker::HandleCenterClicked() {
     Show(false, false);
     if (const Done onTapped = std::exchange(onCenterClicked, nullptr)) onTapped();
+}
+
+// A window that was made smaller, or a map that moved, may have left the thing outside. Nobody could tap it.
+void ScreenTutorialLocker::HandleDarkClicked() {
+    const std::optional<Rect> target = MeasureTarget();
+    const Rect screen = Around(GetObject().Get<Rectangle>()->WorldCorners());
+    if (target && screen.Contains(Vec2(target->x + target->width / 2, target->y + target->height / 2)))
+        PlayRingAnimation();
+    else
+        Unlock();
 }
 
 void ScreenTutorialLocker::PlayRingAnimation() {
@@ -123,6 +135,7 @@ void ScreenTutorialLocker::Follow() {
     if (!target) return Unlock();
 
     const Rect screen = Around(GetObject().Get<Rectangle>()->WorldCorners());
+    if (std::exchange(m_screen, screen) != screen) ScrollToTarget();
     const auto share = [&](float x, float y) {
         return glm::clamp((Vec2(x, y) - Vec2(screen.x, screen.y)) / Vec2(screen.width, screen.height), 0.f,
                           1.f);
@@ -141,4 +154,10 @@ void ScreenTutorialLocker::Follow() {
     constexpr float kHand = 0.14f;
     m_arrow->SetActive(from.y < kHand);
     m_invertedArrow->SetActive(from.y >= kHand);
+}
+
+void ScreenTutorialLocker::ScrollToTarget() const {
+    const Rectangle* place = m_target->Get<Rectangle>();
+    for (const Object* above = m_target->Parent(); place && above; above = above->Parent())
+        if (ScrollView* list = above->Get<ScrollView>()) list->GlideTo(*place, 0.3f);
 }

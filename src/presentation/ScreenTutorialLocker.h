@@ -14,9 +14,10 @@ class Touches;
 class RenderWorld;
 class ViewController;
 
-// A finger at the one thing that the player is to tap, and darkness with a hole over it. The hole follows the
-// thing, and lets the tap through; a tap beside it sends a ring out of the thing's middle. Without the
-// darkness the finger goes with the first tap.
+// A finger at the one thing that the player is to tap, and darkness with a hole over it. Lists scroll to the
+// thing, the hole follows it, and lets the tap through; a tap beside it sends a ring out of the thing's
+// middle, or frees the screen if that can't be seen any more. Without the darkness the finger goes with the
+// first tap.
 class ScreenTutorialLocker : public Component {
 public:
     using Done = std::function<void()>;
@@ -32,8 +33,10 @@ private:
 
     void Show(bool isPointing, bool isDark);
     void HandleCenterClicked();
+    void HandleDarkClicked();
     void PlayRingAnimation();
     void Follow();
+    void ScrollToTarget() const;
     bool IsTouched();                             // any more, once a finger has come
     std::optional<Rect> MeasureTarget() const;    // in pixels; nothing if it can't be seen
 
@@ -54,6 +57,7 @@ private:
     Injected<Tweens> m_tweens;
     Injected<ViewController> m_viewController;
     ObjRef<Object> m_target;
+    Rect m_screen;    // when the lists were scrolled
     Done onCenterClicked;
     bool m_enabled = false, m_isDark = false;
     std::optional<bool> m_isTargetTouched;    // nothing before the first touch

@@ -85,6 +85,20 @@ TEST_F(TutorialLocker, FollowsItsTargetAndEndsWithIt) {
     EXPECT_EQ(told, "");
 }
 
+// As when the window was made smaller: nobody could tap it there.
+TEST_F(TutorialLocker, FreesTheScreenFromAThingOutsideIt) {
+    Lock();
+    auto& place = *target.GetObject().Get<Rectangle>();
+    place.SetPlace(place.Place() + Vec2(3000, 0));
+    game.Frame(0.02);
+    EXPECT_TRUE(IsDark());
+    game.Tap(other);
+    EXPECT_FALSE(IsDark());
+    EXPECT_EQ(told, "");
+    game.Tap(other);
+    EXPECT_EQ(told, "closed ");
+}
+
 TEST_F(TutorialLocker, PointsWithoutDarknessUntilAnyTap) {
     auto& locker = game.Get<ScreenLocker>();
     for (BaseButton* tapped : {&other, &target}) {

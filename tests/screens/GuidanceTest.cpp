@@ -2,6 +2,9 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/GameState.h"
 #include "economy/mines/MineDomainController.h"
+#include "engine/gfx/Camera.h"
+#include "engine/gfx/RenderWorld.h"
+#include "engine/input/Collider.h"
 #include "liveops/tasks/TaskFactory.h"
 #include "liveops/tutorial/TutorialStepFactory.h"
 #include "presentation/ActivityController.h"
@@ -17,6 +20,7 @@
 #include "screens/liveops/rateUs/RateUs.h"
 #include "screens/liveops/tutorial/ActionLinkExecutionController.h"
 #include "screens/liveops/tutorial/TutorialView.h"
+#include "screens/progression/trees/BuildTreePanelView.h"
 
 #include <fmt/ranges.h>
 
@@ -92,35 +96,88 @@ private:
     }
     std::set<std::string> m_known;
 };
+
+// A camp with one mine, to whose upgrades the guidance leads.
+class GuidanceToAMine : public testing::Test {
+protected:
+    GuidanceToAMine() {
+        game.BuildMines(1, 0);
+        game.Give(CurrencyType::Coins, 1e6);
+        game.Get<ActivityController>().EnterActivity<HomeActivity>();
+        game.Run(4, 0.05);
+    }
+    HomeContext& Home() {
+        return game.Get<ControllerController>().GetController<HomeController>()->Context();
+    }
+    void Start() { game.Get<ActionLinkExecutionController>().Start(Home(), link); }
+    bool IsDark() { return game.Get<ScreenLocker>().IsTutorialLocked(); }
+    void TapMine() {
+        const Object& mine = Home().Map->GetMapObject(*link.mapObjectId)->GetObject();
+        const Vec3 middle = mine.Get<Collider>()->WorldBounds().Centre();
+        const Vec2 finger(game.Get<RenderWorld>().MainCamera()->ToScreen(middle));
+        game.Get<Touches>().Press(0, finger);
+        game.Frame(0.02);
+        game.Get<Touches>().Release(0, finger);
+        game.Run(1.5, 0.05);
+    }
+
+    Screens game;
+    const std::vector<std::string> buttons = {"m_miningRateVector.m_upgradeButton",
+                                              "m_loadCapacityVector.m_upgradeButton"};
+    const ActionLink link{MapObjectID{MapObjectType::Mine, 1}, "MineView", {}, buttons};
+};
 }    // namespace
 
 // Asked twice before the panel opens, it still begins with the first button; and each tap does what it always
 // does.
-TEST(Guidance, LeadsFromOneButtonToTheNext) {
-    Screens game;
-    game.BuildMines(1, 0);
-    game.Give(CurrencyType::Coins, 1e6);
-    game.Get<ActivityController>().EnterActivity<HomeActivity>();
-    game.Run(4, 0.05);
-    HomeContext& home = game.Get<ControllerController>().GetController<HomeController>()->Context();
-    const char* const buttons[] = {"m_miningRateVector.m_upgradeButton",
-                                   "m_loadCapacityVector.m_upgradeButton"};
-    const ActionLink link{MapObjectID{MapObjectType::Mine, 1}, "MineView", {}, {buttons[0], buttons[1]}};
-    for (int i = 0; i < 2; ++i) game.Get<ActionLinkExecutionController>().Start(home, link);
-    home.BuildingPanelController->ShowMineView(1);
-    game.Run(1.5, 0.05);
-
-    View& panel = *game.Get<ViewController>().GetView(MineView::StaticClass());
-    for (const char* button : buttons) {
-        EXPECT_TRUE(game.Get<ScreenLocker>().IsTutorialLocked());
-        game.Tap(*panel.GetChildObjectByName(button)->Get<BaseButton>());
-        game.Run(0.5, 0.05);
+TEST_F(GuidanceToAMine, LeadsFromOneButtonToTheNext) {
+    for (int i = 0; i < 2; ++i) Start();
+    game.Run(1, 0.05);
+    TapMine();
+    View& panel = game.Shown<MineView>();
+    for (const std::string& button : buttons) {
+        EXPECT_TRUE(IsDark());
+        game.Tap(panel, button);
     }
     const Mine& mine = *game.Get<MineDomainController>().GetMine(1);
     EXPECT_EQ(mine.GetLevel(MineStat::MiningRate), 1);
     EXPECT_EQ(mine.GetLevel(MineStat::LoadCapacity), 1);
-    EXPECT_FALSE(game.Get<ScreenLocker>().IsTutorialLocked());
+    EXPECT_FALSE(IsDark());
     EXPECT_EQ(game.errors, "");
+}
+
+// Hours later the player opens the same panel for something else.
+TEST_F(GuidanceToAMine, DoesntComeBackOnceAPopupHasTakenItsLight) {
+    Start();
+    game.Run(1, 0.05);
+    const auto popup = game.Create<RateUsController>();
+    popup->Initialize();
+    game.Run(1, 0.05);
+    popup->Shutdown();
+    game.Run(1, 0.05);
+    TapMine();
+    game.Shown<MineView>();
+    EXPECT_FALSE(IsDark());
+}
+
+// A tall window shows so much of the plans that they scroll back to their beginning.
+TEST_F(GuidanceToAMine, KeepsInSightWhatItPointsAtWhileTheWindowChanges) {
+    Home().BuildingPanelController->ShowPanel(MainMenuToggleType::Skills);
+    game.Run(1, 0.05);
+    const std::string plan = "SKILL_ID:1,1.m_button";
+    game.Get<ActionLinkExecutionController>().Start(
+        Home(), ActionLink{MapObjectID{MapObjectType::Bonfire}, "BuildTreePanelView", {}, {plan}});
+    for (const IVec2 size : {IVec2(300, 900), IVec2(540, 960)}) {
+        game.engine.Resize(size);
+        game.Run(1, 0.05);
+    }
+    bool isThere = false;
+    Subscriptions listening;
+    listening.Listen(game.Get<ActionLinkExecutionController>().onCompleted, [&] { isThere = true; });
+    View& plans = game.Shown<BuildTreePanelView>();
+    game.Tap(plans, plan);
+    EXPECT_TRUE(isThere);
+    EXPECT_TRUE(game.Part(plans, "m_skillDetails.m_unlockButton").IsActive()) << "it has been chosen";
 }
 
 // Whatever "go" promises is there: in the camp, in its panels, and under that name.

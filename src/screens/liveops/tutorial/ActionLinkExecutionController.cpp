@@ -5,7 +5,7 @@
 #include "engine/gfx/Camera.h"
 #include "engine/input/Collider.h"
 #include "engine/input/Pointer.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/Rectangle.h"
 #include "liveops/tasks/ActionLinkEvents.h"
 #include "presentation/ControllerController.h"
 #include "presentation/IResetable.h"
@@ -63,8 +63,14 @@ void ActionLinkExecutionController::HighlightMapObject(HomeContext& home) {
     if (m_isHint) return HintAtMapObject(home, *object);
     home.BuildingPanelController->HidePanel();
     home.CameraController->FocusMapObject(*m_link.mapObjectId, false, 2, Ease::OutCubic);
-    PointAt(object->GetObject(), nullptr);
+    PointAt(object->GetObject(), [this] { AwaitView(); });
+}
+
+// It comes at once, or that tap has meant something else. Later on the player opens it for themselves.
+void ActionLinkExecutionController::AwaitView() {
+    constexpr float kSeconds = 2;
     if (m_link.associatedViewType.empty() || m_link.viewElementName.empty()) return;
+    m_waiting.Hold(m_coroutineController->DelayActionRealTime([this] { m_waiting.Clear(); }, kSeconds));
     m_waiting.Listen(m_viewController->onViewBecomeVisible, [this](View& view) {
         if (view.ClassName() != m_link.associatedViewType) return;
         m_waiting.Clear();
@@ -125,15 +131,12 @@ bool ActionLinkExecutionController::TryToShowNextElement() {
     Object* element =
         view ? view->GetChildObjectByName(isElsewhere ? name.substr(slash + 1) : name) : nullptr;
     if (!element || !element->IsActive()) return false;
-    const Rectangle* place = element->Get<Rectangle>();
-    if (!place) {
+    if (!element->Get<Rectangle>()) {
         LogError(this, "cant find rt on gameobject {}", name);
         return true;
     }
     const BaseButton* button = element->Get<BaseButton>();
     if (button && !button->interactable) return false;
-    for (const Object* above = element->Parent(); above; above = above->Parent())
-        if (ScrollView* list = above->Get<ScrollView>()) list->GlideTo(*place, 0.3f);
     ++m_nextElement;
     PointAt(*element, [this] {
         if (m_nextElement < m_link.viewElementName.size()) return ShowNextElement();

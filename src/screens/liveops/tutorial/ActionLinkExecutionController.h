@@ -37,6 +37,7 @@ private:
     void PointAt(Object& target, std::function<void()> onTapped);
     void ResetScreen(View& view) const;
     void HighlightMapObject(HomeContext& home);
+    void AwaitView();    // that a tap on the map has just called
     void HintAtMapObject(HomeContext& home, MapObjectComponent& object);
     void ShowNextElement(int triesLeft = 60);    // as soon as it can be tapped: one try a frame
     bool TryToShowNextElement();                 // false: not yet
