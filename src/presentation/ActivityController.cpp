@@ -4,6 +4,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/ui/Pictures.h"
 #include "presentation/ActivityTransitionController.h"
+#include "presentation/ToastController.h"
 
 FIELDS(ActivityController, Component)
 
@@ -30,6 +31,7 @@ Activity* ActivityController::EnterActivity(const ClassInfo& activityClass, Entr
 
 void ActivityController::Exit(Activity& activity, bool isRecorded, Activity::Callback onExited) {
     if (isRecorded) m_activityTransitionController->TrackExitActivity(activity);
+    m_toastController->HideRefusal();
     activity.OnActivityExit(std::move(onExited));
 }
 

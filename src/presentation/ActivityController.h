@@ -11,6 +11,7 @@
 class ActivityTransitionController;
 class GameConstants;
 class Pictures;
+class ToastController;
 
 // Leaves the current activity and enters the next. Screens don't ask here but the transitions, which hide the
 // change; only start-up enters directly.
@@ -39,6 +40,7 @@ private:
     Injected<ActivityTransitionController> m_activityTransitionController;
     Injected<GameConstants> m_gameConstants;
     Injected<Pictures> m_pictures;
+    Injected<ToastController> m_toastController;
     std::shared_ptr<Activity> m_currentActivity;
     std::vector<std::shared_ptr<Activity>> m_left;    // until nothing of theirs can be running any more
     int m_activityEnterCounter = 0;

@@ -24,7 +24,8 @@ ToastController::~ToastController() = default;
 void ToastController::ShowMessage(std::string textKey, std::vector<TextArgument> parameters, bool showIcon,
                                   float verticalOffset, float duration) {
     if (std::exchange(m_toastLocked, true)) return;
-    if (!showIcon) m_toastView->sound->PostEvent(AudioEvent::UI_REFUSED);
+    m_isRefusal = !showIcon;
+    if (m_isRefusal) m_toastView->sound->PostEvent(AudioEvent::UI_REFUSED);
     // Whether its view comes or not: a toast that fails silences nobody else.
     m_coroutineController->DelayActionTwoFrames([this] { m_toastLocked = false; });
     const int request = ++m_request;
@@ -55,6 +56,10 @@ void ToastController::Hide() {
     m_cooldownController->CancelCooldown(m_hideCooldown);
     // Whoever has something to say while it slides out gets a toast of their own.
     if (ToastView* view = m_toastView->view.Keep()) view->Hide([view] { view->DeactivateAndRelease(); });
+}
+
+void ToastController::HideRefusal() {
+    if (m_isRefusal) HideImmediate();
 }
 
 void ToastController::HideImmediate() {

@@ -15,7 +15,8 @@ class ToastView;
 class ViewProvider;
 
 // Says one short thing above everything else, and lets go again: why something isn't possible, what is done.
-// There is one at a time. A new one takes its place; only what comes within two frames of another is dropped.
+// With its icon it is good news; without it is heard as a no. There is one at a time. A new one takes its
+// place; only what comes within two frames of another is dropped.
 class ToastController {
 public:
     ToastController();
@@ -29,7 +30,8 @@ public:
     }
     void ShowMessage(std::string textKey, std::vector<TextArgument> parameters, bool showIcon = false,
                      float verticalOffset = 0, float duration = defaultDuration);
-    void HideImmediate();    // screens do so when they come or go
+    void HideImmediate();    // panels do so when they come or go
+    void HideRefusal();      // what wasn't possible on one screen means nothing on the next
 
 private:
     struct Message;
@@ -44,4 +46,5 @@ private:
     std::shared_ptr<Cooldown> m_hideCooldown;
     bool m_toastLocked = false;    // one was asked for less than two frames ago
     int m_request = 0;             // only the view of the last one is still wanted
+    bool m_isRefusal = false;      // the last one
 };

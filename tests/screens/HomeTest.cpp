@@ -6,6 +6,7 @@
 #include "presentation/ActivityController.h"
 #include "presentation/ControllerController.h"
 #include "presentation/Screens.h"
+#include "presentation/ToastController.h"
 #include "presentation/ToastView.h"
 #include "presentation/ViewTransitionController.h"
 #include "presentation/resources/ResourceCache.h"
@@ -29,6 +30,9 @@
 #include "screens/home/HomeView.h"
 #include "screens/home/MainMenuView.h"
 #include "screens/home/MapPickers.h"
+#include "screens/home/MineNavigationView.h"
+#include "screens/home/hint/Hint.h"
+#include "screens/liveops/shop/ShopActivity.h"
 #include "screens/progression/trees/PermanentTree.h"
 #include "services/ads/AdDomainController.h"
 
@@ -93,6 +97,35 @@ TEST_F(Home, TellsWhoNeedsNoAdsThatABoostIsAlwaysOn) {
     ToastView& toast = game.Shown<ToastView>();
     EXPECT_EQ(game.Text(toast, "m_message"), "All mines dig 20% faster, always");
     EXPECT_TRUE(game.Part(toast, "m_icon").IsActive()) << "good news isn't heard as a no";
+}
+
+// What couldn't be had means nothing over a panel or on another screen; good news goes along.
+TEST_F(Home, TakesItsRefusalsWithIt) {
+    const auto isSaid = [&](const ClassInfo& viewClass) {
+        game.Frame(0.05);
+        const auto* view = game.Get<ViewController>().GetView(viewClass);
+        return view && view->GetObject().IsActive();
+    };
+    game.Get<MineDomainController>().UnlockMineSet(1);
+    const auto askForMine = [&] {
+        Context().Map->onMapObjectClicked.Raise(Mine(4));    // too dear
+        game.Frame(0.05);
+        EXPECT_TRUE(isSaid(HintView::StaticClass()));
+    };
+    askForMine();
+    Context().BuildingPanelController->ShowPanel(MainMenuToggleType::Skills);
+    EXPECT_FALSE(isSaid(HintView::StaticClass()));
+    Context().BuildingPanelController->HidePanel();
+    game.Run(1, 0.05);
+    askForMine();
+    for (const bool isGood : {false, true}) {
+        game.Get<ToastController>().ShowMessage("#UI_OK", isGood);
+        game.Run(0.2, 0.05);
+        EXPECT_TRUE(isSaid(ToastView::StaticClass()));
+        game.Get<ActivityController>().EnterActivity<ShopActivity>();
+        EXPECT_EQ(isSaid(ToastView::StaticClass()), isGood);
+        EXPECT_FALSE(isSaid(HintView::StaticClass()));
+    }
 }
 
 TEST_F(Home, IsThePlayersThoughWhatIsBuiltCallsTheArrivingCameraAway) {
@@ -162,6 +195,21 @@ TEST_F(Home, ShowsWhoBettersAMine) {
     EXPECT_EQ(rate(), "x1.05");
     EXPECT_FALSE(View()->GetChildObjectByName("m_cargoManager")->IsActive());
     EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(Home, LetsTheArrowsRiseWithTheMinesPanel) {
+    Context().Map->onMapObjectClicked.Raise(Mine(1));
+    const auto heightOf = [&](const ClassInfo& viewClass, const char* part) {
+        const Object& found = game.Part(*game.Get<ViewController>().GetView(viewClass), part);
+        return found.Get<Rectangle>()->WorldCenter().y;
+    };
+    std::vector<float> between;
+    for (int frame = 0; frame < 10; ++frame) {
+        game.Frame(0.03);
+        between.push_back(heightOf(MineNavigationView::StaticClass(), "m_nextButton") -
+                          heightOf(MineView::StaticClass(), "m_nameLabel"));
+    }
+    for (const float distance : between) EXPECT_NEAR(distance, between.back(), 1);
 }
 
 TEST_F(Home, ForgetsAPanelThatClosesItself) {

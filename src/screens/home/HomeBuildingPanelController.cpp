@@ -21,6 +21,7 @@
 #include "screens/home/HomeMapSelectionController.h"
 #include "screens/home/HomeViewController.h"
 #include "screens/home/MainMenuController.h"
+#include "screens/home/hint/Hint.h"
 #include "screens/liveops/offers/OfferControllerProvider.h"
 #include "screens/liveops/tasks/TasksController.h"
 #include "screens/progression/trees/BuildTreeController.h"
@@ -132,13 +133,14 @@ void HomeBuildingPanelController::ShowMineView(int mineId, bool immediate, ItemT
     Mark({.selected = mine}, !immediate);
     if (immediate) m_homeContext.CameraController->ReturnAbovePanel(mine);
     const auto controller = GetController<MineController>();
-    m_homeContext.HomeViewController->ShowMineNavigation();
+    m_homeContext.HomeViewController->ShowMineNavigation(immediate);
     controller->Initialize(
         mineId, m_homeContext, [this] { CropView(); }, [this] { UncropView(); }, immediate,
         std::move(onItemSelected));
 }
 
 void HomeBuildingPanelController::Mark(const Marks& marks, bool moveCamera) {
+    m_hintController->Hide();    // it was about what the panel covers now
     if (marks.toggle)
         m_homeContext.MainMenuController->SetToggle(*marks.toggle, true);
     else

@@ -13,6 +13,7 @@
 class AudioSystem;
 class BuildingsDomainController;
 class CampaignDomainController;
+class HintController;
 class MineDomainController;
 class OfferControllerProvider;
 enum class ItemType;
@@ -99,6 +100,7 @@ private:
     Injected<BuildingsDomainController> m_buildingsDC;
     Injected<CampaignDomainController> m_campaignDC;
     Injected<EntityControllerFactory> m_entityControllerFactory;
+    Injected<HintController> m_hintController;
     Injected<MineDomainController> m_mineDC;
     Injected<OfferControllerProvider> m_offerControllerProvider;
     Injected<RenderController> m_renderController;

@@ -133,7 +133,12 @@ void HomeViewController::CollectGift(const Currency& reward, const Object& butto
     m_rewardFlight->Show({reward}, &button);
 }
 
-void HomeViewController::ShowMineNavigation() { m_mineNavigationView->SetViewActive(true); }
+void HomeViewController::ShowMineNavigation(bool immediate) {
+    if (immediate)
+        m_mineNavigationView->SetViewActiveImmediate(true);
+    else
+        m_mineNavigationView->SetViewActive(true);
+}
 void HomeViewController::HideMineNavigation() { m_mineNavigationView->SetViewActiveImmediate(false); }
 
 void HomeViewController::Shutdown() {

@@ -34,7 +34,7 @@ public:
     void HideButtons() { m_view->HideButtons(); }
     bool IsViewActive() const { return m_view && m_view->GetObject().IsActive(); }
 
-    void ShowMineNavigation();
+    void ShowMineNavigation(bool immediate);
     void HideMineNavigation();
 
 private:

@@ -82,5 +82,6 @@ void MainMenuController::UpdateNotifications() {
 
 void MainMenuController::Shutdown() {
     if (m_view) m_view->SetAllTogglesOff();
+    m_hintController->Hide();
     ViewOwner::Shutdown();
 }

@@ -5,7 +5,6 @@
 #include "presentation/View.h"
 #include "presentation/ViewProvider.h"
 
-#include <optional>
 #include <string>
 #include <vector>
 
@@ -17,26 +16,30 @@ class RenderWorld;
 class UIAnimation;
 class UILocalizedText;
 
-// A bubble over a thing that was tapped. It lets taps through, also while it comes and goes.
+// A bubble over a thing that was tapped, wherever the map takes that. It lets taps through, also while it
+// comes and goes.
 class HintView : public View {
 public:
     int DefaultDepth() const override { return 260; }
     bool CanGainFocus() const override { return false; }
 
-    // The foot stands there, in pixels of the window.
-    void SetData(Vec2 foot, const std::string& textKey, std::vector<TextArgument> arguments,
+    void SetData(const Object& thing, const std::string& textKey, std::vector<TextArgument> arguments,
                  const std::string& picture);
     UIAnimation& Motion() const { return *m_motion; }
 
 private:
     void LateUpdate() override;
+    void FollowThing();
 
     Rectangle* m_anchor = nullptr;
     Rectangle* m_plate = nullptr;
     UIAnimation* m_motion = nullptr;    // not the view's own, which locks the screen
     Image* m_icon = nullptr;
     UILocalizedText* m_message = nullptr;
-    Vec2 m_foot{0};
+
+    Injected<RenderWorld> m_world;
+    ObjRef<const Object> m_thing;
+    Vec2 m_foot{0};    // over it, in pixels of the window
 
     HAS_FIELDS(HintView);
 };
@@ -47,13 +50,11 @@ public:
     // Over a thing of the interface, or of the map with a collider.
     void Show(const Object& thing, std::string textKey, std::vector<TextArgument> arguments,
               std::string picture);
+    void Hide();    // at once: what it is about goes
 
 private:
-    std::optional<Vec2> UpperEdgeOf(const Object& thing) const;
-
     Injected<AudioSystem> m_audioSystem;
     Injected<CoroutineController> m_coroutineController;
-    Injected<RenderWorld> m_world;
     Injected<ViewProvider> m_viewProvider;
     ViewPtr<HintView> m_view;
     int m_request = 0;    // only the last one still counts
