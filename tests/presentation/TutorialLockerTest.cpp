@@ -95,6 +95,7 @@ TEST_F(TutorialLocker, FreesTheScreenFromAThingOutsideIt) {
     game.Tap(other);
     EXPECT_FALSE(IsDark());
     EXPECT_EQ(told, "");
+    game.Run(0.6, 0.05);    // later than a double tap
     game.Tap(other);
     EXPECT_EQ(told, "closed ");
 }

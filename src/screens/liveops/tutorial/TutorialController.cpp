@@ -86,11 +86,10 @@ void TutorialController::GoOnHere() {
 void TutorialController::GoOnOnceBuilt() {
     constexpr float kSeconds = 4;
     m_building.Clear();
-    m_building.Hold(m_coroutineController->DelayActionRealTime(
-        [this] {
-            if (IsHandFree()) GoOnHere();
-        },
-        kSeconds));
+    const auto goOn = WhileHere([this] {
+        if (IsHandFree()) GoOnHere();
+    });
+    m_building.Hold(m_coroutineController->DelayActionRealTime(goOn, kSeconds));
 }
 
 // Every second.
