@@ -4,6 +4,7 @@
 #include "engine/gfx/RenderWorld.h"
 #include "engine/input/Collider.h"
 #include "engine/input/Touches.h"
+#include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Rectangle.h"
 #include "engine/ui/ScrollView.h"
@@ -54,6 +55,7 @@ void ScreenTutorialLocker::Lock(Object& target, Done onTapped, bool isDark) {
     m_target = &target;
     onCenterClicked = std::move(onTapped);
     m_isTargetTouched.reset();
+    m_since = GetScene().Time().RealFrameNow();
     m_screen = {};
     Show(true, isDark);
     Follow();
@@ -114,11 +116,12 @@ std::optional<Rect> ScreenTutorialLocker::MeasureTarget() const {
 
 bool ScreenTutorialLocker::IsTouched() {
     const std::vector<Touch>& touches = m_touches->All();
-    if (!m_isTargetTouched && !touches.empty()) {
+    if (!m_isTargetTouched && !touches.empty() && touches.front().phase == TouchPhase::Began) {
+        constexpr double kDoubleTap = 0.5;    // seconds: the second tap beside it belongs to what came before
         const std::optional<Rect> target = MeasureTarget();
-        const Vec2 at = touches.front().position;
-        m_isTargetTouched = target && at.x >= target->x && at.x <= target->x + target->width &&
-                            at.y >= target->y && at.y <= target->y + target->height;
+        const bool isOnTarget = target && target->Contains(touches.front().position);
+        if (!isOnTarget && GetScene().Time().RealFrameNow() - m_since < kDoubleTap) return false;
+        m_isTargetTouched = isOnTarget;
         m_centerArea->GetObject().SetActive(false);
     }
     if (m_isTargetTouched && touches.empty()) {

@@ -57,7 +57,8 @@ private:
     Injected<Tweens> m_tweens;
     Injected<ViewController> m_viewController;
     ObjRef<Object> m_target;
-    Rect m_screen;    // when the lists were scrolled
+    double m_since = 0;    // it points there, in real time
+    Rect m_screen;         // when the lists were scrolled
     Done onCenterClicked;
     bool m_enabled = false, m_isDark = false;
     std::optional<bool> m_isTargetTouched;    // nothing before the first touch

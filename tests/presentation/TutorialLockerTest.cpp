@@ -102,8 +102,13 @@ TEST_F(TutorialLocker, FreesTheScreenFromAThingOutsideIt) {
 
 TEST_F(TutorialLocker, PointsWithoutDarknessUntilAnyTap) {
     auto& locker = game.Get<ScreenLocker>();
+    const Vec2 beside = target.GetObject().Get<Rectangle>()->WorldCenter() + Vec2(0, 80);
     for (BaseButton* tapped : {&other, &target}) {
         locker.PointAt(target.GetObject(), [this] { told += "followed "; });
+        game.Run(0.2, 0.05);
+        game.Get<Touches>().Press(0, beside);    // the second of a double tap that led here
+        game.Frame(0.02);
+        game.Get<Touches>().Release(0, beside);
         game.Run(0.5, 0.05);
         EXPECT_TRUE(locker.IsPointing());
         EXPECT_FALSE(IsDark());

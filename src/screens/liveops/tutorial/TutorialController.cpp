@@ -32,8 +32,7 @@ void TutorialController::ShowData(TutorialView& view) {
     m_subscriptions.Listen(m_actionLinkExecution->onHintTaken, [this] { m_isFollowingFinger = true; });
     m_subscriptions.Listen(m_eventNotifierSystem->onUpdated, [this](float) {
         if (m_touches->All().empty()) return;
-        m_idleSeconds = 0;
-        m_isFollowingFinger = false;
+        if (std::exchange(m_idleSeconds, 0) > 0) m_isFollowingFinger = false;    // else a double tap
         m_building.Clear();
     });
     m_subscriptions.Hold(m_coroutineController->StartRepeating([this] { Watch(); }, 1));
