@@ -52,14 +52,9 @@ const BaseButton* FindWayBack(Services& game) {
     return back && back->IsActive() ? back->Get<BaseButton>() : nullptr;
 }
 
-void Tap(Services& game, const Rectangle& place) {
-    game.Get<Touches>().Press(0, place.WorldCenter());
-    game.Get<Touches>().Release(0, place.WorldCenter());
-}
-
 class Follower {
 public:
-    Follower(Services& game, float pace) : m_game(game), m_pace(pace) {}
+    Follower(Services& game, float pace, int taps) : m_game(game), m_pace(pace), m_taps(taps) {}
 
     void Look() {
         m_minutes += m_pace / 60;
@@ -70,15 +65,14 @@ public:
         auto& locker = m_game.Get<ScreenLocker>();
         if (locker.IsScreenLocked()) return;
         const float lost = std::exchange(m_lost, 0.0f);
-        if (locker.IsPointing()) return Tap(m_game, *FindHole(m_game)->Get<Rectangle>());
-        if (const BaseButton* button = FindOnlyButton(m_game))
-            return Tap(m_game, *button->GetObject().Get<Rectangle>());
+        if (locker.IsPointing()) return Tap(*FindHole(m_game));
+        if (const BaseButton* button = FindOnlyButton(m_game)) return Tap(button->GetObject());
         constexpr float kPatience = 60, kSeconds = 10;
         if (m_game.Get<TutorialWay>().Next()) {
             // Where nothing is shown they look around for a while, and go back.
             m_lost = lost + m_pace;
             const BaseButton* back = m_lost < kPatience ? nullptr : FindWayBack(m_game);
-            if (back) Tap(m_game, *back->GetObject().Get<Rectangle>());
+            if (back) Tap(back->GetObject());
             return;
         }
         // Nobody asks for anything: they watch the camp work.
@@ -87,8 +81,17 @@ public:
     }
 
 private:
+    void Tap(const Object& thing) const {
+        const Vec2 place = thing.Get<Rectangle>()->WorldCenter();
+        for (int i = 0; i < m_taps; ++i) {
+            m_game.Get<Touches>().Press(0, place);
+            m_game.Get<Touches>().Release(0, place);
+        }
+    }
+
     Services& m_game;
     float m_pace;    // seconds from one tap to the next
+    int m_taps;      // at once: 2 is a double tap
     float m_minutes = 0;
     float m_lost = 0;    // seconds without anything to tap
     int m_step = 0;
@@ -106,11 +109,12 @@ std::string DescribeWay(const std::optional<ActionLink>& way) {
 const DeveloperCommand kCommands[] = {
     {"follow-guide",
      "every so many seconds from now on, taps whatever the guidance points at, or the only button of a "
-     "popup, or goes back where there is neither",
-     [](Services& game, std::optional<int> seconds) {
+     "popup, or goes back where there is neither; so many times at once",
+     [](Services& game, std::optional<int> seconds, std::optional<int> taps) {
          const float pace = seconds ? static_cast<float>(*seconds) : 0.7f;
          game.Get<CoroutineController>().StartRepeating(
-             [follower = std::make_shared<Follower>(game, pace)] { follower->Look(); }, pace);
+             [follower = std::make_shared<Follower>(game, pace, taps.value_or(1))] { follower->Look(); },
+             pace);
      }},
     {"hint", "points at the next thing to do, as for somebody who hasn't touched anything for a while",
      [](Services& game) -> std::string {
