@@ -3,6 +3,7 @@
 #include "engine/gfx/Camera.h"
 #include "engine/gfx/RenderWorld.h"
 #include "engine/input/Collider.h"
+#include "engine/input/Pointer.h"
 #include "engine/input/Touches.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"
@@ -117,10 +118,11 @@ std::optional<Rect> ScreenTutorialLocker::MeasureTarget() const {
 bool ScreenTutorialLocker::IsTouched() {
     const std::vector<Touch>& touches = m_touches->All();
     if (!m_isTargetTouched && !touches.empty() && touches.front().phase == TouchPhase::Began) {
-        constexpr double kDoubleTap = 0.5;    // seconds: the second tap beside it belongs to what came before
         const std::optional<Rect> target = MeasureTarget();
         const bool isOnTarget = target && target->Contains(touches.front().position);
-        if (!isOnTarget && GetScene().Time().RealFrameNow() - m_since < kDoubleTap) return false;
+        // The second tap beside it belongs to what came before.
+        const double shownFor = GetScene().Time().RealFrameNow() - m_since;
+        if (!isOnTarget && shownFor < PointerEvents::doubleTap) return false;
         m_isTargetTouched = isOnTarget;
         m_centerArea->GetObject().SetActive(false);
     }

@@ -38,8 +38,6 @@ void SendTo(const ObjRef<Object>& target, PointerKind kind, PointerEvent& event)
             handler->OnPointer(kind, event);
 }
 
-constexpr double kDoubleTap = 0.5;    // seconds from the first to the second
-
 bool StandsLike(const Rect& a, const Rect& b) {
     constexpr float kPixels = 2;
     const Vec4 change = Vec4(a.x, a.y, a.width, a.height) - Vec4(b.x, b.y, b.width, b.height);
@@ -201,7 +199,7 @@ void PointerEvents::Lift(Finger& finger, bool isCanceled) {
     SendUp(finger);
     finger.canClick &= !isCanceled;
     if (finger.canClick && IsSamePlace(event.position, event.pressPosition))
-        finger.lastTap = {finger.aim, event.pressPosition, m_watched + kDoubleTap};
+        finger.lastTap = {finger.aim, event.pressPosition, m_watched + doubleTap};
     if (finger.canClick && released && released == finger.pressed)
         SendTo(released, PointerKind::Click, event);
     if (event.isDragging) SendTo(finger.dragged, PointerKind::DragEnd, event);

@@ -83,6 +83,8 @@ public:
     PointerEvents();
     ~PointerEvents();
 
+    static constexpr double doubleTap = 0.5;    // seconds from the first tap to the second
+
     enum class Floor { Interface, Scene };    // the interface lies before everything else
     void AddSource(HitSource& source, Floor floor);
 

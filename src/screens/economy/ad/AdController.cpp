@@ -4,6 +4,7 @@
 #include "core/NumberFormatUtil.h"
 #include "economy/boosts/BoostersDomainController.h"
 #include "engine/base/Clock.h"
+#include "engine/input/Pointer.h"
 #include "presentation/ToastController.h"
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/liveops/offers/OfferControllerProvider.h"
@@ -77,8 +78,7 @@ void AdController::FillView() {
 
 void AdController::WatchAd() {
     // The second tap means the claim, too, whose place this button takes.
-    constexpr double kDoubleTap = 0.5;
-    if (m_claimedAt > 0 && m_frameTime->RealFrameNow() - m_claimedAt < kDoubleTap) return;
+    if (m_claimedAt > 0 && m_frameTime->RealFrameNow() - m_claimedAt < PointerEvents::doubleTap) return;
     if (!m_adDC->IsAdAvailable()) return m_toastController->ShowMessage("#TOAST_AD_NOT_READY");
     m_adDC->ShowAd(m_adLocation, WhileHere([this] {
                        m_adShown = true;
