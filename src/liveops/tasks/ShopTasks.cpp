@@ -21,7 +21,7 @@ public:
 protected:
     void OnInit() override {
         m_descriptionKey = "#TASK_JOINT_TOURNAMENT";
-        m_actionLink = LinkToButton("HomeView/m_tournamentWidget.m_openButton");
+        m_actionLink = LinkToButton("HomeView/m_tournamentWidget");
         m_subscriptions.Listen(Get<TournamentDomainController>().onJoin,
                                [this] { AddProgressAndCheckState(1); });
     }
@@ -36,7 +36,7 @@ public:
 protected:
     void OnInit() override {
         m_descriptionKey = "#TASK_REACH_RANK_IN_TOURNAMENT";
-        m_actionLink = LinkToButton("HomeView/m_tournamentWidget.m_openButton");
+        m_actionLink = LinkToButton("HomeView/m_tournamentWidget");
         m_subscriptions.Listen(Get<TournamentDomainController>().onRankCalculated, [this](int rank) {
             if (rank <= m_targetRank) AddProgressAndCheckState(1);
         });

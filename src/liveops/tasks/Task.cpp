@@ -15,7 +15,7 @@ void Task::Initialize(const TaskDefinition& taskData, Callback onTaskCompleted) 
 
 ActionLink Task::LinkWithinEvent(ActionLink link) const {
     return Get<CampaignDomainController>().IsDefaultCampaign()
-               ? LinkToButton("HomeView/m_eventWidget.m_openButton")
+               ? LinkToButton("HomeView/m_eventWidget")
                : std::move(link);
 }
 

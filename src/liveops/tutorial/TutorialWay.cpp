@@ -46,7 +46,7 @@ public:
             case TutorialStepType::UNLOCK_CHAPTER:
                 return ToOrders();
             case TutorialStepType::DIALOG:    // tells of the event that has just been announced
-                return ActionLink{{}, "HomeView", {}, {"m_eventWidget.m_openButton"}};
+                return ActionLink{{}, "HomeView", {}, {"m_eventWidget"}};
             default:
                 return step.GetActionLink().value_or(ActionLink{});
         }
