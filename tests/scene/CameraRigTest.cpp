@@ -18,8 +18,9 @@ constexpr Vec2 kScreen(540, 960), kMiddle = kScreen / 2.0f;
 // The main camp without its interface, and a finger.
 class CameraRigOfTheCamp : public testing::Test {
 protected:
-    void SetUp() override {
-        map = studio.Show("env/area3.scene")->Get<MapLayout>();
+    void SetUp() override { Show("area3"); }
+    void Show(const std::string& area) {
+        map = studio.Show("env/" + area + ".scene")->Get<MapLayout>();
         MapRenderData data;
         data.visibleMineSets = {0};
         map->Initialize(data);
@@ -42,6 +43,7 @@ protected:
         touches.Release(0, kMiddle + way);
         studio.Run(0.4);
     }
+    Vec3 PlaceOf(int mine) { return map->GetMapObject({MapObjectType::Mine, mine})->GetObject().Position(); }
     Vec2 PixelOf(const Vec3& place) { return Vec2(map->Rig().GetCamera().ToScreen(place)); }
 
     SceneStudio studio{ProjectFolder(), IVec2(kScreen), false};
@@ -49,12 +51,21 @@ protected:
 };
 }    // namespace
 
-// The mist at the borders must keep nobody from what is open.
-TEST_F(CameraRigOfTheCamp, ReachesTheLastMineOfANarrowStrip) {
-    Open(6);
-    const Vec3 mine = map->GetMapObject({MapObjectType::Mine, 14})->GetObject().Position();
-    for (int i = 0; i < 14; ++i) Drag(glm::clamp(kMiddle - PixelOf(mine), -kScreen * 0.4f, kScreen * 0.4f));
-    EXPECT_LT(PixelOf(mine).x, kScreen.x * 0.9f);
+// The mist at the borders must keep nobody from what is open: it stays where the finger has brought it.
+TEST_F(CameraRigOfTheCamp, LetsOneBringTheOutermostMinesBeforeOneself) {
+    const struct {
+        const char* area;
+        int sets, mine;
+    } kCases[] = {{"area3", 1, 2}, {"area3", 6, 14}, {"area3", 16, 20}, {"area3", 16, 29}, {"desert1", 1, 1}};
+    for (const auto& [area, sets, mine] : kCases) {
+        Show(area);
+        Open(sets);
+        const Vec3 place = PlaceOf(mine);
+        for (int i = 0; i < 8; ++i)
+            Drag(glm::clamp(kMiddle - PixelOf(place), -kScreen * 0.4f, kScreen * 0.4f));
+        studio.Run(1);
+        EXPECT_NEAR(PixelOf(place).x, kMiddle.x, kScreen.x * 0.28f) << "mine " << mine << " of " << area;
+    }
 }
 
 // Far behind the strip lies nothing but mist, though the camp beside it reaches as far.
@@ -63,7 +74,7 @@ TEST_F(CameraRigOfTheCamp, KeepsTheFirstMinesOfAWingInItsCorner) {
     for (int i = 0; i < 8; ++i) Drag({-200, -200});
     studio.Run(1);
     for (const int id : {13, 14}) {
-        const Vec2 mine = PixelOf(map->GetMapObject({MapObjectType::Mine, id})->GetObject().Position());
+        const Vec2 mine = PixelOf(PlaceOf(id));
         EXPECT_TRUE(mine.x > 0 && mine.x < kScreen.x && mine.y > 0 && mine.y < kScreen.y)
             << "mine " << id << " at " << mine.x << ", " << mine.y;
     }
@@ -92,7 +103,6 @@ TEST_F(CameraRigOfTheCamp, HasTheLimitsOfTheWindowAsItIsNow) {
     EXPECT_NEAR(placeAtTheLeft(), narrow, 1);
 }
 
-// There a phone has more to show above and below, not less beside.
 // It moves at 60 frames a second, and what ends the flight must end that too.
 TEST_F(CameraRigOfTheCamp, IsCalmAgainAfterTheWheelHasEndedAFlight) {
     const Engine& engine = studio.GetServices().Get<Engine>();
@@ -106,6 +116,7 @@ TEST_F(CameraRigOfTheCamp, IsCalmAgainAfterTheWheelHasEndedAFlight) {
     EXPECT_EQ(engine.TargetFps(), 30);
 }
 
+// There a phone has more to show above and below, not less beside.
 TEST(CameraRig, SeesAsFarToTheSidesOnTallScreens) {
     const auto sides = [](IVec2 screen) {
         SceneStudio studio(ProjectFolder(), screen, false);

@@ -33,10 +33,10 @@ constexpr float kWheelMargin = 0.75f;    // a zoom may go so far beyond the wide
 constexpr float kSlowPan = 0.0004f, kSlowZoom = 0.02f;
 constexpr float kNearEnd = 54, kFarEnd = 50;      // units between the picture's middle and the last building
 constexpr float kOpenNear = 77, kOpenFar = 58;    // and the end of the open land
-constexpr float kOpenBeside = 6;                  // between the picture's sides and that end
-constexpr float kLandAhead = 425;                 // from the farthest place of the camera to the land's end
-constexpr float kHaze = 95;                       // of it before that end, where it would be seen
-constexpr float kHalfView = 72;                   // units of ground in the lower half of the picture
+constexpr float kOpenBeside = 0.36f;    // of the widest picture: open land to either side of its middle
+constexpr float kLandAhead = 425;       // from the farthest place of the camera to the land's end
+constexpr float kHaze = 95;             // of it before that end, where it would be seen
+constexpr float kHalfView = 72;         // units of ground in the lower half of the picture
 
 bool IsDown(const Touch& touch) {
     return touch.phase == TouchPhase::Moved || touch.phase == TouchPhase::Stationary;
@@ -163,8 +163,10 @@ void CameraRig::SetContentBounds(float minX, float maxX, float minZ, float maxZ)
     RecalculatePanBounds();
 }
 
-// The widest view reaches no more than a fifth of its width beyond the camp, and its middle stays inside.
+// The widest view reaches no more than three tenths of its width beyond the camp, so that whoever wants to
+// see the last mine before them can, and its middle stays inside.
 void CameraRig::RecalculatePanBounds() {
+    constexpr float kBeside = 0.3f;
     if (!m_contentBounds) return;
     CameraView widest = m_camera->View();
     const Vec3 rig = GetObject().Position();
@@ -181,14 +183,14 @@ void CameraRig::RecalculatePanBounds() {
     };
     const ContentBounds& content = *m_contentBounds;
     const float offX = center.x - rig.x, offZ = center.z - rig.z;
-    limit(m_xCoordFilter, rangeX, left + content.minX - offX - 0.2f * viewWidth,
-          left + content.maxX - offX - 0.8f * viewWidth, (content.minX + content.maxX) / 2 - offX);
+    limit(m_xCoordFilter, rangeX, left + content.minX - offX - kBeside * viewWidth,
+          left + content.maxX - offX - (1 - kBeside) * viewWidth, (content.minX + content.maxX) / 2 - offX);
     limit(m_zCoordFilter, rangeZ, content.minZ + kNearEnd - offZ, content.maxZ - kFarEnd - offZ,
           (content.minZ + content.maxZ) / 2 - offZ);
     m_boundsX = {m_xCoordFilter.minValue, m_xCoordFilter.maxValue};
     m_boundsZ = {m_zCoordFilter.minValue, m_zCoordFilter.maxValue};
     m_toMiddle = {offX, offZ};
-    m_halfWidth = viewWidth / 2;
+    m_width = viewWidth;
     const Limits limits = LimitsOfContent();
     GetObject().SetPosition(
         {horizontal ? Keep(rig.x, limits.x) : rig.x, rig.y, vertical ? Keep(rig.z, limits.z) : rig.z});
@@ -198,9 +200,10 @@ CameraRig::Limits CameraRig::LimitsOfContent() const {
     return {m_boundsX, {m_boundsZ.x - (m_isLowerHalfCovered ? kHalfView : 0), m_boundsZ.y}};
 }
 
-// Open land is no rectangle: how far the view may go to one side depends on where it stands.
+// Open land is no rectangle: how far the view may go to one side depends on where it stands, or would stand
+// if no finger held it beyond the camp. Most of the land that one sees lies towards the player.
 CameraRig::Limits CameraRig::LimitsAt(const Vec3& rig) const {
-    constexpr float kRound = 20;    // units of the picture's middle: what lies there decides
+    constexpr float kRound = 20, kNearer = 60;    // units round the picture's middle: what lies there decides
     Limits limits = LimitsOfContent();
     if (m_openLand.IsEmpty()) return limits;
     const auto narrow = [](Vec2& bounds, Vec2 land, float fromStart, float fromEnd) {
@@ -209,9 +212,9 @@ CameraRig::Limits CameraRig::LimitsAt(const Vec3& rig) const {
             inner = Vec2(std::clamp((land.x + fromStart + land.y - fromEnd) / 2, bounds.x, bounds.y));
         bounds = inner;
     };
-    const Vec2 middle = Vec2(rig.x, rig.z) + m_toMiddle;
-    narrow(limits.x, m_openLand.Reach(0, middle.y - kRound, middle.y + kRound) - m_toMiddle.x,
-           m_halfWidth + kOpenBeside, m_halfWidth + kOpenBeside);
+    const Vec2 middle = Vec2(Keep(rig.x, limits.x), Keep(rig.z, limits.z)) + m_toMiddle;
+    narrow(limits.x, m_openLand.Reach(0, middle.y - kNearer, middle.y + kRound) - m_toMiddle.x,
+           kOpenBeside * m_width, kOpenBeside * m_width);
     narrow(limits.z, m_openLand.Reach(1, middle.x - kRound, middle.x + kRound) - m_toMiddle.y,
            kOpenNear - (m_isLowerHalfCovered ? kHalfView : 0), kOpenFar);
     return limits;

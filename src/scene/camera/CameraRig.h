@@ -127,7 +127,7 @@ private:
     std::optional<ContentBounds> m_contentBounds;
     Vec2 m_boundsX{0}, m_boundsZ{0};    // of its place, wherever it stands
     Vec2 m_toMiddle{0};                 // of the widest view, from there
-    float m_halfWidth = 0;              // of the widest view, on the ground
+    float m_width = 0;                  // of the widest view, on the ground
     OpenLand m_openLand;
     bool m_isLowerHalfCovered = false;
     RoutineHandle m_panGlide, m_zoomGlide;

@@ -31,20 +31,17 @@ Rect OpenLand::Area() const {
 }
 
 Vec2 OpenLand::Reach(int axis, float bandFrom, float bandTo) const {
-    const Rect area = Area();
-    const float middle = axis == 0 ? area.x + area.width / 2 : area.y + area.height / 2;
-    const int first = LineOf(bandFrom), last = std::max(LineOf(bandTo), first);
-    Vec2 sum(0);
-    for (int line = first; line <= last; ++line) {
-        int from = kSide, to = -1;
-        for (int i = 0; i < kSide && line >= 0 && line < kSide; ++i)
+    const int first = std::max(LineOf(bandFrom), 0), last = std::min(LineOf(bandTo), kSide - 1);
+    int from = kSide, to = -1;
+    for (int line = first; line <= last; ++line)
+        for (int i = 0; i < kSide; ++i)
             if (m_squares.test(axis == 0 ? line * kSide + i : i * kSide + line))
-                from = std::min(from, i), to = i;
-        sum += to < 0 ? Vec2(middle)
-                      : Vec2(static_cast<float>(from - kSide / 2), static_cast<float>(to + 1 - kSide / 2)) *
-                            kSquare;
+                from = std::min(from, i), to = std::max(to, i);
+    if (to < 0) {
+        const Rect area = Area();
+        return Vec2(axis == 0 ? area.x + area.width / 2 : area.y + area.height / 2);
     }
-    return sum / static_cast<float>(last - first + 1);
+    return Vec2(static_cast<float>(from - kSide / 2), static_cast<float>(to + 1 - kSide / 2)) * kSquare;
 }
 
 bool OpenLand::Holds(Vec2 place) const {

@@ -11,8 +11,8 @@ public:
     bool Holds(Vec2 place) const;    // x and z
     bool IsEmpty() const { return m_squares.none(); }
     Rect Area() const;    // of x and z, round all of it
-    // From where to where it reaches along one axis (0: x, 1: z), on average over a band across it. Where
-    // there is none, the middle of the whole land counts.
+    // From where to where it reaches at most along one axis (0: x, 1: z), in a band across it. Where there is
+    // none, the middle of the whole land counts.
     Vec2 Reach(int axis, float bandFrom, float bandTo) const;
 
 private:
