@@ -180,6 +180,18 @@ TEST_F(PointerTest, WhatHasComeUnderADoubleTapCanBeDragged) {
     EXPECT_EQ(Stroke({{10, 60}}), "") << "a drag is no tap";
 }
 
+TEST_F(PointerTest, NoTapIsTheSecondOfADoubleTapBehindTheWheelOrOnASlider) {
+    Stroke({{10, 60}});
+    touches().MoveMouse({10, 60});
+    touches().TurnWheel(1);
+    Frame();
+    interface.plates[2].second = {0, 70, 40, 50};    // the list has moved below the finger
+    EXPECT_EQ(Stroke({{10, 75}}), "button:Down button:Up button:Click ");
+
+    MakePlate(interface, "slider", nullptr, {0, 200, 100, 20}, {PointerKind::Down, PointerKind::Up});
+    for (int tap = 1; tap <= 2; ++tap) EXPECT_EQ(Stroke({{10, 210}}), "slider:Down slider:Up ") << tap;
+}
+
 TEST_F(PointerTest, ATransparentPlateHandsOnWhatItGets) {
     Object& scrim = MakePlate(interface, "scrim", nullptr, {0, 0, 500, 500}, kTap);
     EXPECT_EQ(Stroke({{10, 60}}), "scrim:Down scrim:Up scrim:Click ");

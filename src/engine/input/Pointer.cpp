@@ -198,7 +198,7 @@ void PointerEvents::Lift(Finger& finger, bool isCanceled) {
     const ObjRef<Object> released = FindHandler(event.hit, PointerKind::Click);
     SendUp(finger);
     finger.canClick &= !isCanceled;
-    if (finger.canClick && IsSamePlace(event.position, event.pressPosition))
+    if (finger.canClick && finger.aim.object && IsSamePlace(event.position, event.pressPosition))
         finger.lastTap = {finger.aim, event.pressPosition, m_watched + doubleTap};
     if (finger.canClick && released && released == finger.pressed)
         SendTo(released, PointerKind::Click, event);
@@ -209,6 +209,8 @@ void PointerEvents::Lift(Finger& finger, bool isCanceled) {
 }
 
 void PointerEvents::Scroll() {
+    for (const std::unique_ptr<Finger>& finger : m_fingers)
+        finger->lastTap = {};    // one looks before one turns
     PointerEvent event{.position = m_touches->MousePosition(), .wheel = m_touches->Wheel()};
     event.pressPosition = event.position;
     const std::vector<PointerHit> hits = HitAll(event.position);
