@@ -1,4 +1,5 @@
 #include "data/BattlePassRewardTable.h"
+#include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/GameState.h"
@@ -8,6 +9,7 @@
 #include "engine/ui/Graphic.h"
 #include "liveops/FeatureLockController.h"
 #include "liveops/events/EventRewards.h"
+#include "liveops/tasks/TasksDomainController.h"
 #include "presentation/ActivityController.h"
 #include "presentation/PopupView.h"
 #include "presentation/Screens.h"
@@ -225,6 +227,23 @@ TEST_F(EventScreens, TheOpenBoardShowsWhatPushesIn) {
     EXPECT_EQ(view.GetObject().AllBelow<TaskTileView>().size(), 3u);
     EXPECT_EQ(game.Locks(), 0);
     EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(EventScreens, TheBoardSaysOnceAllIsDone) {
+    std::vector<int> claimed;
+    for (const TaskDefinition& task :
+         game.Get<GameDataDomainController>().GetTaskDefinitions(CampaignType::Cliffs))
+        claimed.push_back(task.id);
+    const int last = claimed.back();
+    claimed.pop_back();
+    game.Get<TasksDomainController>().OverrideTaskData(claimed, {{last, 1e6}}, {}, {});
+    HomeContext home;
+    game.Create<TasksController>()->Initialize(home, nullptr, nullptr);
+    TasksView& view = game.Shown<TasksView>();
+    EXPECT_FALSE(game.Part(view, "m_noTasksLabel").IsActive());
+    game.Tap(*view.GetObject().GetBelow<TaskTileView>()->ButtonObject().Get<Rectangle>());
+    game.Run(1);
+    EXPECT_TRUE(game.Part(view, "m_noTasksLabel").IsActive());
 }
 
 // Its milestones pay the home camp, which has a Valor of its own.

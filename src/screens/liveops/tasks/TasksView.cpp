@@ -8,7 +8,8 @@
 
 #include <algorithm>
 
-FIELDS(TasksView, HudView, required(m_scroll), required(m_layoutGroup), required(m_taskTemplate))
+FIELDS(TasksView, HudView, required(m_scroll), required(m_layoutGroup), required(m_taskTemplate),
+       required(m_noTasksLabel))
 
 namespace {
 int IdOf(const TaskTileView& tile) { return tile.Data()->id; }
@@ -39,6 +40,7 @@ void TasksView::SetData(const Tasks& tasks) {
     m_taskList.Initialize(
         m_taskTemplate, static_cast<int>(tasks.size()),
         [&](TaskTileView& tile, int index) { FillTile(tile, tasks[index]); }, m_scroll);
+    m_noTasksLabel->SetActive(tasks.empty());
 }
 
 bool TasksView::Shows(int taskId) const {
@@ -76,6 +78,7 @@ void TasksView::MoveUp(const Tasks& tasks, TaskTileView& claimed) {
     layout::RebuildNow(*m_layoutGroup);
     for (TaskTileView* tile : staying) GetOrAdd<LayoutElementAnimator>(*tile).PreserveLayoutPosition();
     claimed.GetObject().SetActive(false);
+    m_noTasksLabel->SetActive(tasks.empty());
     layout::RebuildNow(*m_layoutGroup);
 
     constexpr float kSpeed = 10;

@@ -35,6 +35,7 @@ private:
     ScrollView* m_scroll = nullptr;
     Rectangle* m_layoutGroup = nullptr;
     TaskTileView* m_taskTemplate = nullptr;
+    Object* m_noTasksLabel = nullptr;    // once all are done
     ScrollListProvider<TaskTileView> m_taskList;
     ScreenLock m_lock;    // while tiles move
 
