@@ -9,6 +9,7 @@
 #include "economy/production/ItemProductionDomainController.h"
 #include "economy/trade/MarketDomainController.h"
 #include "engine/base/Log.h"
+#include "liveops/events/TimedEventsController.h"
 #include "liveops/tasks/TaskFactory.h"
 #include "progression/chests/LootboxDomainController.h"
 #include "progression/chiefs/Manager20DomainController.h"
@@ -16,6 +17,7 @@
 #include "progression/relics/RelicDomainController.h"
 #include "progression/trees/BuildTreeDomainController.h"
 
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 namespace {
@@ -140,6 +142,71 @@ TEST(Tasks, CountWhatTheySay) {
         Started started(camp, each.type, each.objectId, {1000});
         each.deed(camp);
         EXPECT_EQ(started.task->Progress(), each.expected) << EnumName(each.type) << " " << each.objectId;
+    }
+}
+
+// "Go" finds the first place with room for it, what has to be built before, or says that there is none.
+TEST(Tasks, LeadToWhereTheyCanBeDone) {
+    using enum TaskType;
+    enum class Where { NewCamp, GrownCamp, Rocks };    // with none, two and one mine
+    struct Case {
+        Where where;
+        TaskType type;
+        const char* objectId;
+        const char* expected;
+        std::function<void(Camp&)> before = [](Camp&) {};
+    };
+    const auto finish = [](MineStat stat) {    // of the first mine
+        return [stat](Camp& camp) {
+            Mine& mine = *camp.Get<MineDomainController>().GetMine(1);
+            while (!mine.IsMaxLevel(stat)) mine.Upgrade(stat);
+        };
+    };
+    const auto boostMine = [](Camp& camp) {
+        camp.Get<BoostersDomainController>().OrcsBoost().GetBooster(1).ActivateBoost();
+    };
+    const auto boostSmelter = [](Camp& camp) {
+        camp.Get<BoostersDomainController>().RefineryBoost().ActivateBoost();
+    };
+    const auto openCliffs = [](Camp& camp) { camp.Get<TimedEventsController>().ForceStart("Cliffs"); };
+    const Case cases[] = {
+        {Where::GrownCamp, BUILD_MINE, "", "Mine 3"},
+        {Where::GrownCamp, UPGRADE_MINE_RELATIVE, "ShippingSpeed", "Mine 1"},
+        {Where::GrownCamp, UPGRADE_MINE_RELATIVE, "ShippingSpeed", "Mine 2", finish(MineStat::ShippingSpeed)},
+        {Where::GrownCamp, USE_MINE_BOOSTER, "", "Mine 2", boostMine},
+        {Where::GrownCamp, USE_PRODUCTION_BOOSTER, "", "Constructor 0", boostSmelter},
+        {Where::GrownCamp, UNLOCK_SKILL, "", "Bonfire 0"},
+        {Where::GrownCamp, REACH_EVENT_MILESTONE, "Cliffs", "HomeView/m_eventWidget", openCliffs},
+        {Where::GrownCamp, REACH_EVENT_MILESTONE, "Rocks", "#TASK_WAY_CLOSED", openCliffs},
+        {Where::GrownCamp, COLLECT_OREORB, "", "#TOAST_COME_BACK_LATER",
+         [](Camp& camp) { camp.Get<OreOrbDomainController>().GetOrbResources(); }},
+        {Where::NewCamp, SELL_ITEM_MARKET_POSITIVE, "", "SKILL_ID:1,1.m_button"},
+        {Where::NewCamp, CRAFT_ITEMS_VALUE, "Constructor", "SKILL_ID:1,1.m_button"},
+        {Where::NewCamp, BUILD_MINE, "9", "SKILL_ID:1,1.m_button"},
+        {Where::Rocks, COLLECT_ITEM, "Silver", "Mine 6"},
+        {Where::Rocks, COLLECT_ITEM_PER_MINUTE_RATE, "Lead", "Mine 3"},
+        {Where::Rocks, UPGRADE_EVENT_MINE, "", "m_loadCapacityVector.m_upgradeButton",
+         finish(MineStat::MiningRate)},
+        {Where::Rocks, SPIN_EVENT_ROULETTE, "", "HomeEventView/m_slotMachineButton"},
+    };
+    for (const Case& each : cases) {
+        Camp camp;
+        if (each.where == Where::Rocks) {
+            ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Rocks), "");
+            camp.BuildMines(1, 2);
+        } else if (each.where == Where::GrownCamp) {
+            camp.OpenEverything();
+            camp.BuildMines(2, 2);
+        }
+        camp.Give(CurrencyType::Coins, 1e12);
+        each.before(camp);
+        const ActionLink way = *Started(camp, each.type, each.objectId, {1000}).task->GetActionLink();
+        const std::string place =
+            way.mapObjectId ? EnumName(way.mapObjectId->type) + " " + std::to_string(way.mapObjectId->id)
+                            : "";
+        const std::string element = way.viewElementName.empty() ? "" : way.viewElementName.front();
+        EXPECT_THAT((std::vector{place, element, way.refusal}), testing::Contains(each.expected))
+            << EnumName(each.type) << " " << each.objectId;
     }
 }
 

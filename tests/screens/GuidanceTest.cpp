@@ -50,9 +50,10 @@ public:
         return game.Get<ControllerController>().GetController<HomeController>()->Context();
     }
 
-    // To its last element, each found and tapped. Those that differ only in the building's number are one.
-    void Walk(const std::string& who, const std::optional<ActionLink>& link) {
-        if (!link || !m_known.insert(Describe(*link)).second) return;
+    // To its last element, each found and tapped. Those that differ only in the building's number are one:
+    // false for all but the first.
+    bool Walk(const std::string& who, const std::optional<ActionLink>& link) {
+        if (!link || !m_known.insert(Describe(*link)).second) return false;
         if (!game.Get<ControllerController>().GetController<HomeController>()) {    // the way before led out
             game.Get<ActivityController>().EnterActivity<HomeActivity>();
             game.Run(4, 0.05);
@@ -60,22 +61,24 @@ public:
         if (link->mapObjectId) {
             EXPECT_TRUE(Home().Map->GetMapObject(*link->mapObjectId)) << who << ": " << Describe(*link);
         }
-        if (link->viewElementName.empty()) return;
-        bool isThere = false;
+        if (link->viewElementName.empty() && !link->mapObjectId) return false;
+        bool isThere = link->viewElementName.empty();
         Subscriptions listening;
         auto& guide = game.Get<ActionLinkExecutionController>();
         listening.Listen(guide.onCompleted, [&] { isThere = true; });
         guide.Start(Home(), link);
+        if (isThere) game.Run(3, 0.1);    // the thing itself is tapped
         for (int i = 0; i < 80 && !isThere; ++i) game.Frame(0.1);
         EXPECT_TRUE(isThere || IsAway(*link)) << who << ": " << Describe(*link);
         game.Run(1, 0.05);
         // An event's button opens one.
         if (game.Get<ViewController>().IsPopupOpen())
             game.Tap(*game.Get<ViewController>().GetFocusView(), "m_backButton");
-        if (!game.Get<ControllerController>().GetController<HomeController>()) return;
+        if (!game.Get<ControllerController>().GetController<HomeController>()) return true;
         Home().BuildingPanelController->HidePanel();
         const bool builds = link->mapObjectId == MapObjectID{MapObjectType::Bonfire};
         game.Run(builds ? 5 : 0.7, 0.1);
+        return true;
     }
 
     Screens game;
@@ -198,14 +201,28 @@ TEST(Guidance, LeadsToTheEndOfEveryStep) {
     EXPECT_EQ(player.game.errors, "");
 }
 
+// And where taps are all it takes, they have done something for it.
 TEST(Guidance, LeadsToTheEndOfEveryTask) {
+    using enum TaskType;
+    const std::set<TaskType> deeds = {
+        BUILD_MINE,         UPGRADE_MINE_MINING, UPGRADE_MINE_CARGO,     UPGRADE_MINE_RELATIVE,
+        UPGRADE_EVENT_MINE, UNLOCK_SKILL,        USE_MINE_BOOSTER,       SELL_ITEM,
+        COLLECT_OREORB,     UNLOCK_SMELTER,      USE_PRODUCTION_BOOSTER, UNLOCK_CRAFTER};
     for (const CampaignType where : {CampaignType::Main, CampaignType::Rocks, CampaignType::Cliffs}) {
         Follower player(where, where == CampaignType::Main);
         const auto walk = [&](const TaskDefinition& definition) {
             const std::unique_ptr<Task> task = player.game.Get<TaskFactory>().Create(definition.type);
             if (!task) return;
             task->Initialize(definition, [](Task&) {});
-            player.Walk(EnumName(definition.type), task->GetActionLink());
+            player.game.Give(ItemType::Copper, 10000);    // one task sells it all
+            if (task->Completed()) return;
+            const BigAmount before = task->Progress();
+            const std::optional<ActionLink> way = task->GetActionLink();
+            const bool isNew = way && way->refusal.empty() && player.Walk(EnumName(definition.type), way);
+            if (isNew && deeds.contains(definition.type)) {
+                EXPECT_GT(task->Progress(), before)
+                    << EnumName(definition.type) << " " << definition.objectId;
+            }
         };
         const auto& tables = player.game.Get<GameDataDomainController>();
         if (where == CampaignType::Main)

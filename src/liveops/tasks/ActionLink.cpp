@@ -1,5 +1,11 @@
 #include "liveops/tasks/ActionLink.h"
 
+ActionLink NoWay(std::string refusal) {
+    ActionLink link;
+    link.refusal = std::move(refusal);
+    return link;
+}
+
 ActionLink LinkTo(MapObjectType type, int id, std::string view, std::vector<std::string> elements) {
     return {MapObjectID{type, id}, std::move(view), {}, std::move(elements)};
 }

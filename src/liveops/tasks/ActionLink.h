@@ -18,7 +18,10 @@ struct ActionLink {
     // To point at, one after the other: "m_sellWidget.m_sellButton", or one of another view that the tap
     // before opens: "RecepieSelectionView/m_startProductionButton".
     std::vector<std::string> viewElementName = {};
+    std::string refusal = {};    // text key: it can't be done right now, and this says so
 };
+
+ActionLink NoWay(std::string refusal = "#TASK_WAY_CLOSED");
 
 ActionLink LinkTo(MapObjectType type, int id = 0, std::string view = {},
                   std::vector<std::string> elements = {});

@@ -4,6 +4,7 @@
 #include "economy/mines/MineDomainController.h"
 #include "liveops/shop/ValorGeneratorDomainController.h"
 #include "liveops/tasks/TaskFactory.h"
+#include "liveops/tasks/TaskWays.h"
 
 // As much of a currency as so many minutes bring, as the camp works when the task begins.
 class CollectCurrencyPerMinuteRateTask : public Task {
@@ -12,14 +13,16 @@ public:
     std::vector<TextArgument> DescriptionParams() const override {
         return {Target().ToIdleString(), LocalizationManager::GetKey(m_currencyType)};
     }
+    std::optional<ActionLink> GetActionLink() const override {
+        return m_currencyType == CurrencyType::Coins
+                   ? Ways().ToBuilding(MapObjectType::Storage, "StorageView")
+                   : NoWay();
+    }
 
 protected:
     void OnInit() override {
         m_currencyType = ReadName<CurrencyType>();
         m_descriptionKey = "#TASK_COLLECT";
-        m_actionLink.reset();
-        if (m_currencyType == CurrencyType::Coins)
-            m_actionLink = LinkTo(MapObjectType::Storage, 0, "StorageView");
         OverrideTarget(Target() * 60 * Rate());
         m_subscriptions.Listen(Get<InventoryDomainController>().onCurrencyAdded,
                                [this](CurrencyType type, const BigAmount& amount) {
@@ -47,8 +50,9 @@ public:
         return {Target(), LocalizationManager::GetKey(m_currencyType)};
     }
     std::optional<ActionLink> GetActionLink() const override {
-        if (m_currencyType != CurrencyType::SpinToken) return std::nullopt;
-        return LinkWithinEvent(LinkToButton("HomeEventView/m_slotMachineButton"));
+        return m_currencyType == CurrencyType::SpinToken
+                   ? Ways().ToEvent(LinkToButton("HomeEventView/m_slotMachineButton"))
+                   : NoWay();
     }
 
 protected:
@@ -110,10 +114,12 @@ protected:
 static const TaskKind<CollectAdRewardTask> kCollectAdReward(TaskType::COLLECT_AD_REWARD);
 
 class UseMineBoosterTask : public Task {
+public:
+    std::optional<ActionLink> GetActionLink() const override { return Ways().ToMineBoost(); }
+
 protected:
     void OnInit() override {
         m_descriptionKey = "#TASK_USE_MINE_BOOSTER";
-        m_actionLink = LinkTo(MapObjectType::Mine, 1, "MineView", {"m_startOrcBoostButton"});
         m_subscriptions.Listen(Get<BoostersDomainController>().OrcsBoost().onBoostActiveStateChanged,
                                [this](bool isActive, int) {
                                    if (isActive) AddProgressAndCheckState(1);
@@ -124,10 +130,12 @@ static const TaskKind<UseMineBoosterTask> kUseMineBooster(TaskType::USE_MINE_BOO
 
 // Of smelter and crafter alike.
 class UseProductionBoosterTask : public Task {
+public:
+    std::optional<ActionLink> GetActionLink() const override { return Ways().ToProductionBoost(); }
+
 protected:
     void OnInit() override {
         m_descriptionKey = "#TASK_USE_PRODUCTION_BOOSTER";
-        m_actionLink = LinkTo(MapObjectType::Refinery, 0, "ProductionView", {"m_startProductionBoostButton"});
         auto& boosters = Get<BoostersDomainController>();
         const auto count = [this](bool isActive) {
             if (isActive) AddProgressAndCheckState(1);

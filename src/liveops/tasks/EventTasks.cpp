@@ -1,6 +1,7 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "engine/base/Log.h"
 #include "liveops/tasks/TaskFactory.h"
+#include "liveops/tasks/TaskWays.h"
 
 #include <algorithm>
 
@@ -8,21 +9,27 @@
 class ReachEventMilestoneTask : public Task {
 public:
     std::optional<ActionLink> GetActionLink() const override {
-        return LinkWithinEvent(LinkToButton("HomeEventView/m_eventWidgetButton"));
+        return Ways().ToEvent(LinkToButton("HomeEventView/m_eventWidgetButton"), m_campaignType);
     }
 
 protected:
     void OnInit() override {
-        const CampaignType wanted = EnumFromName<CampaignType>(ObjectId()).value_or(CampaignType::Undefined);
-        m_descriptionKey = wanted == CampaignType::Rocks    ? "#TASK_RICH_REDROCK_EVENT_SPECIFIC_MILESTONE"
-                           : wanted == CampaignType::Cliffs ? "#TASK_RICH_CLIFFS_EVENT_SPECIFIC_MILESTONE"
-                                                            : "#TASK_RICH_EVENT_SPECIFIC_MILESTONE";
+        m_campaignType = EnumFromName<CampaignType>(ObjectId()).value_or(CampaignType::Undefined);
+        m_descriptionKey =
+            m_campaignType == CampaignType::Rocks    ? "#TASK_RICH_REDROCK_EVENT_SPECIFIC_MILESTONE"
+            : m_campaignType == CampaignType::Cliffs ? "#TASK_RICH_CLIFFS_EVENT_SPECIFIC_MILESTONE"
+                                                     : "#TASK_RICH_EVENT_SPECIFIC_MILESTONE";
         auto& campaigns = Get<CampaignDomainController>();
-        m_subscriptions.Listen(campaigns.onEventTierReached, [this, &campaigns, wanted](int tierIndex) {
-            if (wanted != CampaignType::Undefined && wanted != campaigns.CurrentCampaignType()) return;
+        m_subscriptions.Listen(campaigns.onEventTierReached, [this, &campaigns](int tierIndex) {
+            const bool isWanted = m_campaignType == CampaignType::Undefined ||
+                                  m_campaignType == campaigns.CurrentCampaignType();
+            if (!isWanted) return;
             if (Progress() < tierIndex + 1) AddProgressAndCheckState(BigAmount(tierIndex + 1) - Progress());
         });
     }
+
+private:
+    CampaignType m_campaignType = CampaignType::Undefined;    // any
 };
 static const TaskKind<ReachEventMilestoneTask> kReachEventMilestone(TaskType::REACH_EVENT_MILESTONE);
 
@@ -31,7 +38,7 @@ class ReachEventRankTask : public Task {
 public:
     std::vector<TextArgument> DescriptionParams() const override { return {m_targetRank}; }
     std::optional<ActionLink> GetActionLink() const override {
-        return LinkWithinEvent(LinkToButton("HomeEventView/m_rankButton"));
+        return Ways().ToEvent(LinkToButton("HomeEventView/m_rankButton"), m_campaignType);
     }
 
 protected:
@@ -62,7 +69,7 @@ static const TaskKind<ReachEventRankTask> kReachEventRank(TaskType::REACH_EVENT_
 class SpinEventRouletteTask : public Task {
 public:
     std::optional<ActionLink> GetActionLink() const override {
-        return LinkWithinEvent(LinkToButton("HomeEventView/m_slotMachineButton"));
+        return Ways().ToEvent(LinkToButton("HomeEventView/m_slotMachineButton"));
     }
 
 protected:

@@ -6,6 +6,7 @@
 #include "economy/trade/MarketDomainController.h"
 #include "engine/base/Contains.h"
 #include "liveops/tasks/TaskFactory.h"
+#include "liveops/tasks/TaskWays.h"
 
 #include <cmath>
 
@@ -15,12 +16,12 @@ public:
     std::vector<TextArgument> DescriptionParams() const override {
         return {Target().ToIdleString(), Get<Item::Info>().GetNameKey(m_itemType)};
     }
+    std::optional<ActionLink> GetActionLink() const override { return Ways().ToOre(m_itemType); }
 
 protected:
     void OnInit() override {
         m_itemType = ReadName<ItemType>();
         m_descriptionKey = "#TASK_COLLECT";
-        m_actionLink = LinkTo(MapObjectType::Mine, 1, "MineView");
         m_subscriptions.Listen(Get<MineDomainController>().onShipUnloaded,
                                [this](int, const ItemCollection& cargo) {
                                    const Item* item = cargo.GetItem(m_itemType);
@@ -40,19 +41,16 @@ public:
     std::vector<TextArgument> DescriptionParams() const override {
         return {Target().ToIdleString(), Get<Item::Info>().GetNameKey(m_itemType)};
     }
+    std::optional<ActionLink> GetActionLink() const override { return Ways().ToOre(m_itemType); }
 
 protected:
     void OnInit() override {
         constexpr float kUsualRate = 20;    // of what nobody digs yet
         m_itemType = ReadName<ItemType>();
         m_descriptionKey = "#TASK_COLLECT";
-        auto& mines = Get<MineDomainController>();
-        const ItemCollection rates = mines.GetItemAcquisitionRatesPerSecond();
+        const ItemCollection rates = Get<MineDomainController>().GetItemAcquisitionRatesPerSecond();
         const Item* item = rates.GetItem(m_itemType);
         OverrideTarget(Target() * 60 * BigAmount(item ? item->quantity : kUsualRate));
-        const std::vector<int> sources = mines.GetMinesContaining(m_itemType);
-        m_actionLink.reset();
-        if (!sources.empty()) m_actionLink = LinkTo(MapObjectType::Mine, sources.front(), "MineView");
         m_subscriptions.Listen(Get<InventoryDomainController>().onItemAdded,
                                [this](ItemType type, float quantity) {
                                    if (type == m_itemType) AddProgressAndCheckState(quantity);
@@ -71,12 +69,12 @@ public:
     std::vector<TextArgument> DescriptionParams() const override {
         return {Target(), Get<Item::Info>().GetNameKey(m_itemType)};
     }
+    std::optional<ActionLink> GetActionLink() const override { return Ways().ToSale(m_itemType); }
 
 protected:
     void OnInit() override {
         m_itemType = ReadName<ItemType>();
         m_descriptionKey = "#TASK_SELL_ITEM";
-        m_actionLink = LinkToSale(m_itemType, Get<Item::Info>().GetProducerType(m_itemType));
         m_inventoryCount = Held();
         auto& inventory = Get<InventoryDomainController>();
         m_subscriptions.Listen(inventory.onItemAdded, [this](ItemType type, float) {
@@ -101,6 +99,9 @@ static const TaskKind<SellItemTask> kSellItem(TaskType::SELL_ITEM);
 // Different items, each sold while the market pays at least its usual price.
 class SellPositiveMarketResourceTask : public Task {
 public:
+    std::optional<ActionLink> GetActionLink() const override {
+        return Ways().ToBuilding(MapObjectType::Storage, "StorageView");
+    }
     Json GetJSONData() const override {
         Json data = Task::GetJSONData();
         data["collectedResources"] = JSONUtils::EnumArrayToJSONArray(m_collectedResources);
@@ -115,7 +116,6 @@ public:
 protected:
     void OnInit() override {
         m_descriptionKey = "#TASK_SELL_POSITIVE_MARKET";
-        m_actionLink = LinkTo(MapObjectType::Storage, 0, "StorageView");
         m_subscriptions.Listen(Get<InventoryDomainController>().onItemRemoved,
                                [this](ItemType type, float, ItemsSpendReason reason) {
                                    if (reason == ItemsSpendReason::SELL) HandleSale(type);
@@ -136,6 +136,9 @@ static const TaskKind<SellPositiveMarketResourceTask> kSellPositiveMarketResourc
     TaskType::SELL_ITEM_MARKET_POSITIVE);
 
 class CollectOreOrbTask : public Task {
+public:
+    std::optional<ActionLink> GetActionLink() const override { return Ways().ToOreOrb(); }
+
 protected:
     void OnInit() override {
         m_descriptionKey = "#TASK_COLLECT_OREORB";
@@ -149,6 +152,7 @@ static const TaskKind<CollectOreOrbTask> kCollectOreOrb(TaskType::COLLECT_OREORB
 // Orbs of different ores; each stage counts them afresh.
 class CollectOreOrbDifferentItemsTask : public Task {
 public:
+    std::optional<ActionLink> GetActionLink() const override { return Ways().ToOreOrb(); }
     Json GetJSONData() const override {
         Json data = Task::GetJSONData();
         data["collectedOre"] = JSONUtils::EnumArrayToJSONArray(m_collectedOre);
@@ -185,34 +189,34 @@ static const TaskKind<CollectOreOrbDifferentItemsTask> kCollectOreOrbDifferentIt
 class CraftItemsValueTask : public Task {
 public:
     std::vector<TextArgument> DescriptionParams() const override { return {Target().ToIdleString()}; }
+    std::optional<ActionLink> GetActionLink() const override { return Ways().ToProducer(m_producer); }
 
 protected:
     void OnInit() override {
-        const auto wanted = ReadName<ItemProducerType>();
-        const bool isSmelter = wanted == ItemProducerType::Refinery;
-        m_descriptionKey = isSmelter ? "#TASK_CRAFT_BARS_VALUE" : "#TASK_CRAFT_ITEMS_VALUE";
-        m_actionLink = LinkTo(isSmelter ? MapObjectType::Refinery : MapObjectType::Constructor);
+        m_producer = ReadName<ItemProducerType>();
+        m_descriptionKey =
+            m_producer == ItemProducerType::Refinery ? "#TASK_CRAFT_BARS_VALUE" : "#TASK_CRAFT_ITEMS_VALUE";
         m_subscriptions.Listen(Get<ItemProductionDomainController>().onProductionFinish,
-                               [this, wanted](ItemProducerType producer, ItemType type, int count) {
-                                   if (producer == wanted)
+                               [this](ItemProducerType producer, ItemType type, int count) {
+                                   if (producer == m_producer)
                                        AddProgressAndCheckState(Get<Item::Info>().GetItemValue(type, count));
                                });
     }
+
+private:
+    ItemProducerType m_producer = ItemProducerType::Refinery;
 };
 static const TaskKind<CraftItemsValueTask> kCraftItemsValue(TaskType::CRAFT_ITEMS_VALUE);
 
 // Further slots of the smelter or of the crafter.
 class UnlockSmelterTask : public Task {
 public:
-    UnlockSmelterTask()
-        : UnlockSmelterTask(ItemProducerType::Refinery, MapObjectType::Refinery,
-                            "#TASK_UNLOCK_REFINERY_SLOTS") {}
+    UnlockSmelterTask() : UnlockSmelterTask(ItemProducerType::Refinery, "#TASK_UNLOCK_REFINERY_SLOTS") {}
+    std::optional<ActionLink> GetActionLink() const override { return Ways().ToNewSlot(m_producer); }
 
 protected:
-    UnlockSmelterTask(ItemProducerType producer, MapObjectType building, std::string key)
-        : m_producer(producer) {
+    UnlockSmelterTask(ItemProducerType producer, std::string key) : m_producer(producer) {
         m_descriptionKey = std::move(key);
-        m_actionLink = LinkTo(building);
     }
     void OnInit() override {
         m_subscriptions.Listen(Get<ItemProductionDomainController>().onSlotAdded,
@@ -228,8 +232,6 @@ static const TaskKind<UnlockSmelterTask> kUnlockSmelter(TaskType::UNLOCK_SMELTER
 
 class UnlockCrafterTask : public UnlockSmelterTask {
 public:
-    UnlockCrafterTask()
-        : UnlockSmelterTask(ItemProducerType::Constructor, MapObjectType::Constructor,
-                            "#TASK_UNLOCK_WORKSHOP_SLOTS") {}
+    UnlockCrafterTask() : UnlockSmelterTask(ItemProducerType::Constructor, "#TASK_UNLOCK_WORKSHOP_SLOTS") {}
 };
 static const TaskKind<UnlockCrafterTask> kUnlockCrafter(TaskType::UNLOCK_CRAFTER);

@@ -1,6 +1,7 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/mines/MineDomainController.h"
 #include "liveops/tasks/TaskFactory.h"
+#include "liveops/tasks/TaskWays.h"
 
 #include <iterator>
 
@@ -10,20 +11,24 @@ public:
     std::vector<TextArgument> DescriptionParams() const override {
         return ObjectId().empty() ? Task::DescriptionParams() : std::vector<TextArgument>{m_mineId};
     }
+    std::optional<ActionLink> GetActionLink() const override {
+        return Ways().ToNewMine([this](int id) { return Counts(id); });
+    }
 
 protected:
     void OnInit() override {
         m_mineId = ObjectId().empty() ? 0 : ReadNumber();
         m_descriptionKey = ObjectId().empty() ? "#TASK_BUILD_MINES" : "#TASK_BUILD";
-        m_actionLink = LinkTo(MapObjectType::Mine, std::max(m_mineId, 1));
         auto& mines = Get<MineDomainController>();
         m_subscriptions.Listen(mines.onMineBuild, [this](int mineId) {
-            if (m_mineId == 0 || m_mineId == mineId) AddProgressAndCheckState(1);
+            if (Counts(mineId)) AddProgressAndCheckState(1);
         });
         Measure(mines.IsMineUnlocked(m_mineId) ? 1 : 0);
     }
 
 private:
+    bool Counts(int mineId) const { return m_mineId == 0 || m_mineId == mineId; }
+
     int m_mineId = 0;    // 0: any
 };
 static const TaskKind<BuildMineTask> kBuildMine(TaskType::BUILD_MINE);
@@ -33,6 +38,9 @@ class UpgradeMineRateTask : public Task {
 public:
     UpgradeMineRateTask() : UpgradeMineRateTask(MineStat::MiningRate, "#TASK_UPGRADE_MINING_RATE") {}
     std::vector<TextArgument> DescriptionParams() const override { return {m_mineId, Target()}; }
+    std::optional<ActionLink> GetActionLink() const override {
+        return Ways().ToUpgrade(m_mineStat, [this](int id) { return id == m_mineId; });
+    }
 
 protected:
     UpgradeMineRateTask(MineStat stat, std::string key) : m_mineStat(stat) {
@@ -41,7 +49,6 @@ protected:
 
     void OnInit() override {
         m_mineId = ReadNumber();
-        m_actionLink = LinkToUpgrade(m_mineId, m_mineStat);
         auto& mines = Get<MineDomainController>();
         const auto update = [this](int mineId) {
             if (mineId == m_mineId) UpdateProgress();
@@ -77,19 +84,24 @@ static const TaskKind<UpgradeMineShippingSpeedTask> kUpgradeMineShippingSpeed(Ta
 
 // Counts upgrades of any mine, of one stat or of all, in the campaigns that match.
 class UpgradeMineBaseTask : public Task {
+public:
+    std::optional<ActionLink> GetActionLink() const override { return Ways().ToUpgrade(m_mineStat); }
+
 protected:
     virtual bool IsCampaignMatch() const = 0;
     virtual void SecondaryInit(MineStat stat) = 0;
 
     void OnInit() override {
-        const MineStat wanted = EnumFromName<MineStat>(ObjectId()).value_or(MineStat::Undefined);
-        m_subscriptions.Listen(Get<MineDomainController>().onMineUpgraded,
-                               [this, wanted](int, MineStat stat) {
-                                   if (IsCampaignMatch() && (wanted == MineStat::Undefined || wanted == stat))
-                                       AddProgressAndCheckState(1);
-                               });
-        SecondaryInit(wanted);
+        m_mineStat = EnumFromName<MineStat>(ObjectId()).value_or(MineStat::Undefined);
+        m_subscriptions.Listen(Get<MineDomainController>().onMineUpgraded, [this](int, MineStat stat) {
+            if (IsCampaignMatch() && (m_mineStat == MineStat::Undefined || m_mineStat == stat))
+                AddProgressAndCheckState(1);
+        });
+        SecondaryInit(m_mineStat);
     }
+
+private:
+    MineStat m_mineStat = MineStat::Undefined;    // any
 };
 
 class UpgradeMineMainCampaignTask : public UpgradeMineBaseTask {
@@ -102,7 +114,6 @@ protected:
                                                 "#TASK_UPGRADE_MINE_SPEED", "#TASK_UPGRADE_MINE_CARGO"};
         static_assert(std::size(kKeys) == EnumCount<MineStat>());
         m_descriptionKey = kKeys[static_cast<size_t>(stat)];
-        m_actionLink = LinkToUpgrade(1, stat);
     }
 };
 static const TaskKind<UpgradeMineMainCampaignTask> kUpgradeMineMainCampaign(TaskType::UPGRADE_MINE_RELATIVE);
@@ -110,7 +121,7 @@ static const TaskKind<UpgradeMineMainCampaignTask> kUpgradeMineMainCampaign(Task
 class UpgradeMineEventTask : public UpgradeMineBaseTask {
 public:
     std::optional<ActionLink> GetActionLink() const override {
-        return LinkWithinEvent(LinkToUpgrade(1, MineStat::MiningRate));
+        return Ways().ToEvent(Ways().ToUpgrade(MineStat::Undefined));
     }
 
 protected:
@@ -125,13 +136,9 @@ public:
     std::vector<TextArgument> DescriptionParams() const override {
         return {MinimalMineId(CurrentStage()), Target()};
     }
-    void AdvanceNextStageOrComplete() override {
-        Task::AdvanceNextStageOrComplete();
-        UpdateTask();
-    }
-    void PopulateJSONData(const Json& data) override {
-        Task::PopulateJSONData(data);
-        UpdateTask();
+    std::optional<ActionLink> GetActionLink() const override {
+        return Ways().ToUpgrade(MineStat::Undefined,
+                                [this](int id) { return id >= MinimalMineId(CurrentStage()); });
     }
 
 protected:
@@ -145,14 +152,12 @@ protected:
         }
         m_subscriptions.Listen(Get<MineDomainController>().onMineUpgraded,
                                [this](int mineId, MineStat) { HandleUpgrade(mineId); });
-        UpdateTask();
     }
 
 private:
     int MinimalMineId(int stage) const {
         return static_cast<size_t>(stage) < m_minimalMineIds.size() ? m_minimalMineIds[stage] : 0;
     }
-    void UpdateTask() { m_actionLink = LinkToUpgrade(MinimalMineId(CurrentStage()), MineStat::MiningRate); }
     void HandleUpgrade(int mineId) {
         // While a completed stage waits to be claimed, upgrades already count for the next one.
         const int stage = CurrentStage() + (Completed() ? 1 : 0);

@@ -1,6 +1,7 @@
 #include "economy/camp/CampaignTables.h"
 #include "economy/trade/OrderDomainController.h"
 #include "liveops/tasks/TaskFactory.h"
+#include "liveops/tasks/TaskWays.h"
 #include "progression/chests/LootboxDomainController.h"
 #include "progression/chiefs/Manager20DomainController.h"
 #include "progression/runes/RoomDomainController.h"
@@ -32,13 +33,15 @@ public:
         const Skill* skill = node ? node->AsSkill() : nullptr;
         return {skill ? skill->nameKey : std::string()};
     }
+    std::optional<ActionLink> GetActionLink() const override {
+        return m_skillType ? Ways().ToPlan(Get<BuildTreeDomainController>().GetSkill(*m_skillType))
+                           : Ways().ToAnyPlan();
+    }
 
 protected:
     void OnInit() override {
         m_skillType = HexCoord::Parse(ObjectId());
         m_descriptionKey = m_skillType ? "#TASK_UNLOCK" : "#TASK_UNLOCK_TREE_NODES";
-        m_actionLink =
-            m_skillType ? LinkToPlan(*m_skillType) : LinkTo(MapObjectType::Bonfire, 0, "BuildTreePanelView");
         m_subscriptions.Listen(Get<BuildTreeDomainController>().onSkillUnlocked, [this](HexCoord position) {
             if (!m_skillType || *m_skillType == position) AddProgressAndCheckState(1);
         });

@@ -8,20 +8,26 @@ protected:
     void OnInit() override {
         m_descriptionKey = "#TASK_SPIN_ROULETTE";
         m_actionLink = LinkToShop();
+        m_actionLink->viewElementName.emplace_back("ShopFullView/m_roulette");    // far down
         m_subscriptions.Listen(Get<ShopDomainController>().Roulette().onRouletteSpinned,
                                [this] { AddProgressAndCheckState(1); });
     }
 };
 static const TaskKind<SpinShopRoulette> kSpinShopRoulette(TaskType::SPIN_SHOP_ROULETTE);
 
+static ActionLink LinkToTournament() { return LinkToButton("HomeView/m_tournamentWidget"); }
+
 class EnterTournamentTask : public Task {
 public:
+    std::optional<ActionLink> GetActionLink() const override {
+        const auto player = Get<TournamentDomainController>().GetPlayerState();
+        return player == TournamentPlayerState::NONE ? LinkToTournament() : NoWay();    // nobody joins twice
+    }
     std::vector<TextArgument> DescriptionParams() const override { return {}; }
 
 protected:
     void OnInit() override {
         m_descriptionKey = "#TASK_JOINT_TOURNAMENT";
-        m_actionLink = LinkToButton("HomeView/m_tournamentWidget");
         m_subscriptions.Listen(Get<TournamentDomainController>().onJoin,
                                [this] { AddProgressAndCheckState(1); });
     }
@@ -36,7 +42,7 @@ public:
 protected:
     void OnInit() override {
         m_descriptionKey = "#TASK_REACH_RANK_IN_TOURNAMENT";
-        m_actionLink = LinkToButton("HomeView/m_tournamentWidget");
+        m_actionLink = LinkToTournament();
         m_subscriptions.Listen(Get<TournamentDomainController>().onRankCalculated, [this](int rank) {
             if (rank <= m_targetRank) AddProgressAndCheckState(1);
         });
@@ -45,7 +51,7 @@ protected:
             return;
         }
         LogError(this, "Reach Tournament Rank Task params is null");
-        m_actionLink.reset();
+        m_actionLink = NoWay();
     }
 
 private:

@@ -1,6 +1,6 @@
 #include "liveops/tasks/Task.h"
 
-#include "economy/camp/CampaignDomainController.h"
+#include "liveops/tasks/TaskWays.h"
 
 #include <fmt/core.h>
 
@@ -13,11 +13,7 @@ void Task::Initialize(const TaskDefinition& taskData, Callback onTaskCompleted) 
     OnInit();
 }
 
-ActionLink Task::LinkWithinEvent(ActionLink link) const {
-    return Get<CampaignDomainController>().IsDefaultCampaign()
-               ? LinkToButton("HomeView/m_eventWidget")
-               : std::move(link);
-}
+const TaskWays& Task::Ways() const { return Get<TaskWays>(); }
 
 void Task::AddProgressAndCheckState(const BigAmount& value) {
     m_progress += value;

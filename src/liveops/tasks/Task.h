@@ -11,6 +11,8 @@
 #include <string>
 #include <vector>
 
+class TaskWays;
+
 // A goal of the quest board, of a season or of the achievements. Each stage has a target of its own on the
 // same count, and a reward that the owner pays.
 class Task : public Goal {
@@ -62,8 +64,7 @@ protected:
     }
 
     const std::string& ObjectId() const override { return m_taskData->objectId; }
-    // For what is done in an event: at home, the way begins at its button.
-    ActionLink LinkWithinEvent(ActionLink link) const;
+    const TaskWays& Ways() const;
 
     std::string m_descriptionKey;    // set by OnInit
 

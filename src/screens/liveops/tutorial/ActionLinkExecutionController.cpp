@@ -27,8 +27,17 @@ void ActionLinkExecutionController::Start(HomeContext& home, std::optional<Actio
     m_waiting.Clear();
     m_events->onTaskActionLinkExecutionStart.Raise();
     if (!link) return;
+    const std::string refusal = IsClosed(*link) ? NoWay().refusal : link->refusal;
+    if (!refusal.empty()) return m_toastController->ShowMessage(refusal);
     m_isHint = false;
     Lead(home, std::move(*link));
+}
+
+// A tournament, for example, doesn't run every day: its button has a place at home, and is off.
+bool ActionLinkExecutionController::IsClosed(const ActionLink& link) const {
+    if (link.mapObjectId || link.viewElementName.empty()) return false;
+    const Object* button = Find(link, link.viewElementName.front());
+    return button && !button->IsSwitchedOn();
 }
 
 void ActionLinkExecutionController::Hint(HomeContext& home, ActionLink link) {
@@ -112,12 +121,7 @@ void ActionLinkExecutionController::ResetScreen(View& view) const {
 // Never inside the tap that leads here: what it opens comes a frame later at the earliest, and may glide in.
 void ActionLinkExecutionController::ShowNextElement(int triesLeft) {
     m_waiting.Clear();
-    if (m_nextElement >= m_link.viewElementName.size()) return;
-    if (triesLeft == 0) {
-        // A tournament, for example, doesn't run every day.
-        if (!m_link.mapObjectId && !m_isHint) m_toastController->ShowMessage("#TASK_WAY_CLOSED");
-        return;
-    }
+    if (m_nextElement >= m_link.viewElementName.size() || triesLeft == 0) return;
     m_waiting.Hold(m_coroutineController->DelayActionOneFrame([this, triesLeft] {
         if (!TryToShowNextElement()) ShowNextElement(triesLeft - 1);
     }));
@@ -125,11 +129,7 @@ void ActionLinkExecutionController::ShowNextElement(int triesLeft) {
 
 bool ActionLinkExecutionController::TryToShowNextElement() {
     const std::string& name = m_link.viewElementName[m_nextElement];
-    const size_t slash = name.find('/');    // in another view than the link's own
-    const bool isElsewhere = slash != std::string::npos;
-    View* view = FindOpen(isElsewhere ? name.substr(0, slash) : m_link.associatedViewType);
-    Object* element =
-        view ? view->GetChildObjectByName(isElsewhere ? name.substr(slash + 1) : name) : nullptr;
+    Object* element = Find(m_link, name);
     if (!element || !element->IsActive()) return false;
     if (!element->Get<Rectangle>()) {
         LogError(this, "cant find rt on gameobject {}", name);
@@ -144,6 +144,13 @@ bool ActionLinkExecutionController::TryToShowNextElement() {
             [this] { (m_isHint ? onHintTaken : onCompleted).Raise(); }));
     });
     return true;
+}
+
+Object* ActionLinkExecutionController::Find(const ActionLink& link, const std::string& element) const {
+    const size_t slash = element.find('/');    // in another view than the link's own
+    const bool isElsewhere = slash != std::string::npos;
+    View* view = FindOpen(isElsewhere ? element.substr(0, slash) : link.associatedViewType);
+    return view ? view->GetChildObjectByName(isElsewhere ? element.substr(slash + 1) : element) : nullptr;
 }
 
 View* ActionLinkExecutionController::FindOpen(std::string_view viewType) const {

@@ -25,7 +25,8 @@ struct HomeContext;
 // can't be pressed. Who asks for the way sees everything else in the dark; who doesn't, only a finger.
 class ActionLinkExecutionController {
 public:
-    // A link in the place of the one before. None: somebody only wanted to ask.
+    // A link in the place of the one before; or a word if it can't be done right now, and everything stays as
+    // it is. None: somebody only wanted to ask.
     void Start(HomeContext& home, std::optional<ActionLink> link);
     void Hint(HomeContext& home, ActionLink link);    // unasked: any other tap ends it
 
@@ -41,6 +42,8 @@ private:
     void HintAtMapObject(HomeContext& home, MapObjectComponent& object);
     void ShowNextElement(int triesLeft = 60);    // as soon as it can be tapped: one try a frame
     bool TryToShowNextElement();                 // false: not yet
+    bool IsClosed(const ActionLink& link) const;
+    Object* Find(const ActionLink& link, const std::string& element) const;    // in a view that is open
     View* FindOpen(std::string_view viewType) const;
 
     Injected<ActionLinkEvents> m_events;
