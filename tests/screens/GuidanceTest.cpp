@@ -2,11 +2,13 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/GameState.h"
 #include "economy/mines/MineDomainController.h"
+#include "economy/trade/OrderDomainController.h"
 #include "engine/gfx/Camera.h"
 #include "engine/gfx/RenderWorld.h"
 #include "engine/input/Collider.h"
 #include "liveops/tasks/TaskFactory.h"
 #include "liveops/tutorial/TutorialStepFactory.h"
+#include "liveops/tutorial/TutorialWay.h"
 #include "presentation/ActivityController.h"
 #include "presentation/ControllerController.h"
 #include "presentation/Screens.h"
@@ -15,6 +17,7 @@
 #include "scene/map/MapLayout.h"
 #include "screens/developer/DeveloperCommands.h"
 #include "screens/economy/mines/MineView.h"
+#include "screens/economy/orders/OrdersSide.h"
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeController.h"
 #include "screens/liveops/rateUs/RateUs.h"
@@ -181,6 +184,55 @@ TEST_F(GuidanceToAMine, KeepsInSightWhatItPointsAtWhileTheWindowChanges) {
     game.Tap(plans, plan);
     EXPECT_TRUE(isThere);
     EXPECT_TRUE(game.Part(plans, "m_skillDetails.m_unlockButton").IsActive()) << "it has been chosen";
+}
+
+// Somebody reads a plan and waits for its price to come together.
+TEST_F(GuidanceToAMine, PointsOnFromWhatThePlayerHasChosen) {
+    Home().BuildingPanelController->ShowPanel(MainMenuToggleType::Skills);
+    game.Run(1, 0.05);
+    game.Give(ItemType::Copper, 1000);
+    View& plans = game.Shown<BuildTreePanelView>();
+    const ActionLink storage = LinkToPlan({1, 1});
+    const std::string &plan = storage.viewElementName[0], &unlock = storage.viewElementName[1];
+    game.Tap(plans, plan);
+    game.Get<ActionLinkExecutionController>().Hint(Home(), storage);
+    game.Run(1, 0.05);
+    EXPECT_TRUE(game.Part(plans, unlock).IsActive()) << "it is still chosen";
+
+    bool isTaken = false;
+    Subscriptions listening;
+    listening.Listen(game.Get<ActionLinkExecutionController>().onHintTaken, [&] { isTaken = true; });
+    game.Tap(plans, unlock);
+    EXPECT_TRUE(isTaken);
+}
+
+// A tap there would only close the tribe's board.
+TEST_F(GuidanceToAMine, PointsAtNothingBehindADarkBoard) {
+    const auto isPointed = [this] {
+        game.Get<ActionLinkExecutionController>().Hint(Home(), link);
+        game.Run(2, 0.05);
+        return game.Get<ScreenLocker>().IsPointing();
+    };
+    Home().BuildingPanelController->ShowPanel(MainMenuToggleType::Relics);
+    game.Run(1, 0.05);
+    EXPECT_FALSE(isPointed());
+    Home().BuildingPanelController->HidePanel();
+    game.Run(1, 0.05);
+    EXPECT_TRUE(isPointed());
+}
+
+// They stand in two panels: one opens on the map, the other one from the tribe's board.
+TEST_F(GuidanceToAMine, ShowsAnOrderInThePanelThatIsOpen) {
+    const Order& order = game.Get<OrderDomainController>().Orders(OrderType::Area).front();
+    game.Give(order.itemType, order.quantity);
+    EXPECT_EQ(game.Get<DeveloperCommands>().Take("step 8"), "");    // the first delivery
+    Home().BuildingPanelController->ShowPanel<OrdersSideController>({});
+    game.Run(1, 0.05);
+    game.Get<ActionLinkExecutionController>().Start(Home(), game.Get<TutorialWay>().Next());
+    game.Run(1, 0.05);
+    EXPECT_TRUE(IsDark());
+    game.Tap(game.Shown<OrdersSideView>(), "ORDER:" + std::to_string(order.id));
+    EXPECT_FALSE(IsDark());
 }
 
 // Whatever "go" promises is there: in the camp, in its panels, and under that name.

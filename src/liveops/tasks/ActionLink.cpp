@@ -24,11 +24,11 @@ ActionLink LinkToUpgrade(int mineId, MineStat stat) {
 }
 
 ActionLink LinkToSale(ItemType type, ItemProducerType producer) {
-    std::vector<std::string> way = {"ITEM:" + EnumName(type), "m_sellWidget.m_sellButton"};
-    if (producer != ItemProducerType::Mine)
-        way.insert(way.begin(), producer == ItemProducerType::Refinery ? "m_refinedFilterToggle"
-                                                                       : "m_craftedFilterToggle");
-    return LinkTo(MapObjectType::Storage, 0, "StorageView", std::move(way));
+    const char* tab = producer == ItemProducerType::Mine       ? "m_oreFilterToggle"
+                      : producer == ItemProducerType::Refinery ? "m_refinedFilterToggle"
+                                                               : "m_craftedFilterToggle";
+    return LinkTo(MapObjectType::Storage, 0, "StorageView",
+                  {tab, "ITEM:" + EnumName(type), "m_sellWidget.m_sellButton"});
 }
 
 ActionLink LinkToPlan(HexCoord position) {

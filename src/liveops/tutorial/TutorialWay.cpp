@@ -262,7 +262,7 @@ private:
     Way LinkToOrders(std::string element) const {
         const int tier = m_campaign->CurrentCampaign().CurrentTierIndex();
         return ActionLink{
-            MapObjectID{MapObjectType::ChapterObject, tier}, "OrdersView", {}, {std::move(element)}};
+            MapObjectID{MapObjectType::ChapterObject, tier}, "OrdersPanelView", {}, {std::move(element)}};
     }
 
     Injected<CampaignTables> m_tables;

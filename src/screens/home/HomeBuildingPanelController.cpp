@@ -141,6 +141,7 @@ void HomeBuildingPanelController::ShowMineView(int mineId, bool immediate, ItemT
 
 void HomeBuildingPanelController::Mark(const Marks& marks, bool moveCamera) {
     m_hintController->Hide();    // it was about what the panel covers now
+    m_isMapWhole = marks.isMapWhole;
     if (marks.toggle)
         m_homeContext.MainMenuController->SetToggle(*marks.toggle, true);
     else

@@ -34,6 +34,7 @@ public:
     const ClassInfo* CurrentControllerType() const {    // none without a panel
         return m_currentController ? &m_currentController->GetClass() : nullptr;
     }
+    bool TakesTapsOnMap() const { return m_isMapWhole; }    // by its darkness over it
 
     void ShowPanel(MapObjectID id, bool immediate);
     void ShowPanel(MainMenuToggleType type);
@@ -44,7 +45,7 @@ public:
     struct Marks {
         std::optional<MainMenuToggleType> toggle{};
         std::optional<MapObjectID> selected{};
-        bool isMapWhole = false;    // it is drawn behind the panel, too
+        bool isMapWhole = false;    // it is drawn behind the panel, too, and is dark
     };
     // Any panel: "ShowPanel<ProductionController>({}, ItemProducerType::Refinery)".
     template <class T, class... About>
@@ -96,6 +97,7 @@ private:
     HomeContext& m_homeContext;
     std::shared_ptr<EntityController> m_currentController;
     bool m_isClosing = false;    // by us, not by the panel itself
+    bool m_isMapWhole = false;
     Injected<AudioSystem> m_audioSystem;
     Injected<BuildingsDomainController> m_buildingsDC;
     Injected<CampaignDomainController> m_campaignDC;

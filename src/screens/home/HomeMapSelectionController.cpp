@@ -24,8 +24,8 @@ void HomeMapSelectionController::SelectMapObject(MapObjectID id) {
     SelectMapObject(m_homeContext.Map->GetMapObject(id));
 }
 
-bool HomeMapSelectionController::IsSelected(MapObjectID id) const {
-    return m_selectedMapObject && m_selectedMapObject->GetMapObjectID() == id;
+bool HomeMapSelectionController::IsOtherSelected(MapObjectID id) const {
+    return m_selectedMapObject && m_selectedMapObject->GetMapObjectID() != id;
 }
 
 void HomeMapSelectionController::PointOut(MapObjectID id) {

@@ -18,7 +18,7 @@ public:
 
     // The camera stays where it is. Something that isn't on the map clears the selection.
     void SelectMapObject(MapObjectID id);
-    bool IsSelected(MapObjectID id) const;
+    bool IsOtherSelected(MapObjectID id) const;    // something, but not this
     void SelectNone() { SelectMapObject(nullptr); }
     void PointOut(MapObjectID id);    // marks it besides, until something is selected
 

@@ -13,7 +13,8 @@
 #include "presentation/ToastController.h"
 #include "presentation/View.h"
 #include "presentation/ViewController.h"
-#include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/BaseTileView.h"
+#include "presentation/widgets/BaseToggle.h"
 #include "scene/camera/CameraRig.h"
 #include "scene/map/MapLayout.h"
 #include "screens/home/HomeBuildingPanelController.h"
@@ -22,6 +23,22 @@
 #include "screens/home/HomeMapSelectionController.h"
 
 #include <algorithm>
+
+namespace {
+// Or of one that stems from it: orders stand in two panels.
+bool IsOfType(const View& view, std::string_view type) {
+    const ClassInfo* wanted = ClassInfo::Find(type);
+    return wanted && view.GetClass().IsA(*wanted);
+}
+
+// A tab that is open, or a tile whose details are shown: another tap would do nothing, or close them. Where
+// there are no tabs, as in an event's Storage, they are hidden, and the first one is open.
+bool IsChosen(const Object& element) {
+    const BaseToggle* tab = element.Get<BaseToggle>();
+    const SelectableTileView* tile = element.GetAbove<SelectableTileView>();
+    return (tab && tab->IsOn()) || (tile && tile->IsSelected() && element.IsActive());
+}
+}    // namespace
 
 void ActionLinkExecutionController::Start(HomeContext& home, std::optional<ActionLink> link) {
     m_waiting.Clear();
@@ -51,8 +68,8 @@ void ActionLinkExecutionController::Lead(HomeContext& home, ActionLink link) {
     m_nextElement = 0;
     // A panel may be open, and be about another mine.
     View* view = FindOpen(m_link.associatedViewType);
-    if (view && (!m_link.mapObjectId || home.SelectionController->IsSelected(*m_link.mapObjectId))) {
-        ResetScreen(*view);
+    if (view && (!m_link.mapObjectId || !home.SelectionController->IsOtherSelected(*m_link.mapObjectId))) {
+        if (!m_isHint) ResetScreen(*view);    // nobody asked: what they have chosen stays
         ShowNextElement();
     } else if (m_link.mapObjectId) {
         HighlightMapObject(home);
@@ -81,7 +98,7 @@ void ActionLinkExecutionController::AwaitView() {
     if (m_link.associatedViewType.empty() || m_link.viewElementName.empty()) return;
     m_waiting.Hold(m_coroutineController->DelayActionRealTime([this] { m_waiting.Clear(); }, kSeconds));
     m_waiting.Listen(m_viewController->onViewBecomeVisible, [this](View& view) {
-        if (view.ClassName() != m_link.associatedViewType) return;
+        if (!IsOfType(view, m_link.associatedViewType)) return;
         m_waiting.Clear();
         ResetScreen(view);
         ShowNextElement();
@@ -90,6 +107,7 @@ void ActionLinkExecutionController::AwaitView() {
 
 // Nobody asked, so the map stays where it is as long as the thing can be seen and tapped there.
 void ActionLinkExecutionController::HintAtMapObject(HomeContext& home, MapObjectComponent& object) {
+    if (home.BuildingPanelController->TakesTapsOnMap()) return;
     constexpr float kEdge = 0.1f;    // share of the map's part of the screen
     const Collider* shape = object.GetObject().Get<Collider>();
     const Vec3 middle = shape ? shape->WorldBounds().Centre() : object.GetObject().Position();
@@ -130,6 +148,10 @@ void ActionLinkExecutionController::ShowNextElement(int triesLeft) {
 bool ActionLinkExecutionController::TryToShowNextElement() {
     const std::string& name = m_link.viewElementName[m_nextElement];
     Object* element = Find(m_link, name);
+    if (element && m_nextElement + 1 < m_link.viewElementName.size() && IsChosen(*element)) {
+        ++m_nextElement;
+        return TryToShowNextElement();
+    }
     if (!element || !element->IsActive()) return false;
     if (!element->Get<Rectangle>()) {
         LogError(this, "cant find rt on gameobject {}", name);
@@ -154,7 +176,7 @@ Object* ActionLinkExecutionController::Find(const ActionLink& link, const std::s
 }
 
 View* ActionLinkExecutionController::FindOpen(std::string_view viewType) const {
-    const ClassInfo* viewClass = ClassInfo::Find(viewType);
-    View* view = viewClass ? m_viewController->GetView(*viewClass) : nullptr;
-    return view && view->GetObject().IsActive() && !view->IsLeaving() ? view : nullptr;
+    for (View* view : m_viewController->Views())
+        if (IsOfType(*view, viewType) && view->GetObject().IsActive() && !view->IsLeaving()) return view;
+    return nullptr;
 }
