@@ -54,6 +54,8 @@ void ScreenTutorialLocker::OnCreate() {
 
 void ScreenTutorialLocker::Lock(Object& target, Done onTapped, bool isDark) {
     m_target = &target;
+    // The light is a rectangle, and a thing of the map fills only the middle of it.
+    m_centerButton->receiver = target.Get<Rectangle>() ? nullptr : &target;
     onCenterClicked = std::move(onTapped);
     m_isTargetTouched.reset();
     m_since = GetScene().Time().RealFrameNow();

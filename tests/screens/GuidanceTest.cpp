@@ -6,11 +6,14 @@
 #include "engine/gfx/Camera.h"
 #include "engine/gfx/RenderWorld.h"
 #include "engine/input/Collider.h"
+#include "engine/scene/FieldPath.h"
+#include "engine/scene/Scene.h"
 #include "liveops/tasks/TaskFactory.h"
 #include "liveops/tutorial/TutorialStepFactory.h"
 #include "liveops/tutorial/TutorialWay.h"
 #include "presentation/ActivityController.h"
 #include "presentation/ControllerController.h"
+#include "presentation/ScreenTutorialLocker.h"
 #include "presentation/Screens.h"
 #include "presentation/ViewTransitionController.h"
 #include "presentation/widgets/BaseButton.h"
@@ -150,6 +153,26 @@ TEST_F(GuidanceToAMine, LeadsFromOneButtonToTheNext) {
     EXPECT_EQ(mine.GetLevel(MineStat::LoadCapacity), 1);
     EXPECT_FALSE(IsDark());
     EXPECT_EQ(game.errors, "");
+}
+
+// The light is a rectangle, and the mine only fills the middle of it.
+TEST_F(GuidanceToAMine, OpensItFromTheCornersOfItsLight) {
+    ScreenTutorialLocker* locker = nullptr;
+    for (const Object* root : game.Get<Scene>().Roots())
+        if (auto* found = root->GetBelow<ScreenTutorialLocker>(true)) locker = found;
+    for (int corner = 0; corner < 4; ++corner) {
+        Start();
+        game.Run(3, 0.05);
+        const auto& light = *FindByFields(*locker, "m_centerArea")->Get<Rectangle>();
+        const Vec2 finger = glm::mix(Vec2(light.WorldCorners().at(corner)), Vec2(light.WorldCenter()), 0.04f);
+        game.Get<Touches>().Press(0, finger);
+        game.Frame(0.02);
+        game.Get<Touches>().Release(0, finger);
+        EXPECT_TRUE(game.Find<MineView>()) << "corner " << corner;
+        game.Get<ScreenLocker>().UnlockTutorial();
+        Home().BuildingPanelController->HidePanel();
+        game.Run(1, 0.05);
+    }
 }
 
 // Hours later the player opens the same panel for something else.
