@@ -54,8 +54,12 @@ void ScreenTutorialLocker::OnCreate() {
 
 void ScreenTutorialLocker::Lock(Object& target, Done onTapped, bool isDark) {
     m_target = &target;
+    const bool isOnMap = !target.Get<Rectangle>();
     // The light is a rectangle, and a thing of the map fills only the middle of it.
-    m_centerButton->receiver = target.Get<Rectangle>() ? nullptr : &target;
+    m_centerButton->receiver = isOnMap ? &target : nullptr;
+    // Without the light nothing frames it, and people tap where the fingertip is.
+    constexpr float kBelow = -20, kOnIt = 45;
+    m_invertedArrow->Get<Rectangle>()->SetPlace({0, isOnMap && !isDark ? kOnIt : kBelow});
     onCenterClicked = std::move(onTapped);
     m_isTargetTouched.reset();
     m_since = GetScene().Time().RealFrameNow();

@@ -155,24 +155,33 @@ TEST_F(GuidanceToAMine, LeadsFromOneButtonToTheNext) {
     EXPECT_EQ(game.errors, "");
 }
 
-// The light is a rectangle, and the mine only fills the middle of it.
-TEST_F(GuidanceToAMine, OpensItFromTheCornersOfItsLight) {
+// The light is a rectangle, and the mine only fills the middle of it. Without the light people tap the
+// fingertip.
+TEST_F(GuidanceToAMine, OpensItFromTheCornersOfTheLightAndFromTheFingertip) {
     ScreenTutorialLocker* locker = nullptr;
     for (const Object* root : game.Get<Scene>().Roots())
         if (auto* found = root->GetBelow<ScreenTutorialLocker>(true)) locker = found;
-    for (int corner = 0; corner < 4; ++corner) {
-        Start();
-        game.Run(3, 0.05);
-        const auto& light = *FindByFields(*locker, "m_centerArea")->Get<Rectangle>();
-        const Vec2 finger = glm::mix(Vec2(light.WorldCorners().at(corner)), Vec2(light.WorldCenter()), 0.04f);
+    const auto place = [&](const char* part) { return FindByFields(*locker, part)->Get<Rectangle>(); };
+    const auto opens = [&](Vec2 finger) {
         game.Get<Touches>().Press(0, finger);
         game.Frame(0.02);
         game.Get<Touches>().Release(0, finger);
-        EXPECT_TRUE(game.Find<MineView>()) << "corner " << corner;
+        const bool isOpen = game.Find<MineView>() != nullptr;
         game.Get<ScreenLocker>().UnlockTutorial();
         Home().BuildingPanelController->HidePanel();
         game.Run(1, 0.05);
+        return isOpen;
+    };
+    for (int corner = 0; corner < 4; ++corner) {
+        Start();
+        game.Run(3, 0.05);
+        const Rectangle& light = *place("m_centerArea");
+        EXPECT_TRUE(opens(glm::mix(Vec2(light.WorldCorners().at(corner)), light.WorldCenter(), 0.04f)))
+            << corner;
     }
+    game.Get<ActionLinkExecutionController>().Hint(Home(), link);
+    game.Run(3, 0.05);
+    EXPECT_TRUE(opens(place("m_invertedArrow")->WorldCenter()));
 }
 
 // Hours later the player opens the same panel for something else.
