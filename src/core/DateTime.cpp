@@ -1,5 +1,6 @@
 #include "core/DateTime.h"
 
+#include <algorithm>
 #include <chrono>
 #include <cmath>
 #include <ctime>
@@ -43,8 +44,18 @@ DateTime DateTime::ToUtc() const {
     if (m_kind == TimeKind::Utc) return *this;
     // The zone's offset depends on the moment that is sought. The first guess is wrong only close to a change
     // of the clocks, the second is right unless this local time never existed.
-    const DateTime guess = DateTime(m_ticks, TimeKind::Utc) - ZoneOffset(*this);
-    return DateTime(m_ticks, TimeKind::Utc) - ZoneOffset(guess);
+    const DateTime bare(m_ticks, TimeKind::Utc);
+    const DateTime guess = bare - ZoneOffset(bare);
+    const DateTime moment = bare - ZoneOffset(guess);
+    if (moment.ToLocal().Ticks() == m_ticks) return moment;
+
+    // It was skipped: the clocks jumped between the two.
+    auto [before, after] = std::minmax({guess, moment});
+    while (after.Ticks() - before.Ticks() > 1) {
+        const DateTime between((before.Ticks() + after.Ticks()) / 2, TimeKind::Utc);
+        (ZoneOffset(between) == ZoneOffset(before) ? before : after) = between;
+    }
+    return after;
 }
 
 DateTime DateTime::ToLocal() const {

@@ -27,3 +27,18 @@ TEST(DateTime, FollowsTheDevicesZone) {
     const Zone zone("Asia/Tokyo");
     EXPECT_EQ(DateTime::FromDate(2026, 1, 1, 20).ToLocal().GetParts().day, 2);
 }
+
+TEST(DateTime, TakesALocalTimeThatWasSkippedForTheMomentOfTheJump) {
+    struct {
+        const char* zone;
+        DateTime skipped, jump;
+    } const cases[] = {
+        {"America/Santiago", DateTime::FromDate(2026, 9, 6), DateTime::FromDate(2026, 9, 6, 4)},
+        {"Atlantic/Azores", DateTime::FromDate(2026, 3, 29, 0, 30), DateTime::FromDate(2026, 3, 29, 1)},
+        {"Africa/Cairo", DateTime::FromDate(2026, 4, 24, 0, 59, 59), DateTime::FromDate(2026, 4, 23, 22)},
+    };
+    for (const auto& [name, skipped, jump] : cases) {
+        const Zone zone(name);
+        EXPECT_EQ(DateTime(skipped.Ticks(), TimeKind::Local).ToUtc(), jump) << name;
+    }
+}

@@ -26,7 +26,8 @@ const TimeSpan kHour(3600 * TimeSpan::kTicksPerSecond);
 }    // namespace
 
 INSTANTIATE_TEST_SUITE_P(Zones, GameClock,
-                         testing::Values("UTC", "Asia/Tokyo", "America/St_Johns", "Europe/Berlin"));
+                         testing::Values("UTC", "Asia/Tokyo", "America/St_Johns", "Europe/Berlin",
+                                         "America/Santiago"));
 
 TEST_P(GameClock, IsTheDevicesWithTheServersCorrection) {
     int changed = 0, synced = 0;
