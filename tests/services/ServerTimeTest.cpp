@@ -160,7 +160,9 @@ TEST_F(ServerTime, OneProbeAnswersEverybodyWhoWantsToBeOnline) {
     ask();
     EXPECT_EQ(told, "+++") << "the answer is still fresh";
     game.Frame(11);
+    service.CheckInternetConnection([&] { told += '+'; }, nullptr, 30);
+    EXPECT_EQ(told, "++++") << "fresh enough for whoever says so";
     ask();
-    EXPECT_TRUE(Await([&] { return told == "+++-"; })) << told;
+    EXPECT_TRUE(Await([&] { return told == "++++-"; })) << told;
     EXPECT_EQ(asked, 2);
 }

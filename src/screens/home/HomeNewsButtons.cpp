@@ -16,7 +16,7 @@ FIELDS(TournamentButtonComponent, Component, required(m_openButton), required(m_
        required(m_rankCaptionLabel), required(m_rankLabel), required(m_timer))
 
 namespace {
-// Ranks are shown only online.
+// Ranks are shown only online. They come every two seconds: the server isn't asked as often.
 void ShowRank(UILocalizedText& label, CheckInternetConnectionService& connection,
               const std::function<int()>& rank, const char* unknown) {
     if (!rank) return label.SetText(unknown);
@@ -24,7 +24,7 @@ void ShowRank(UILocalizedText& label, CheckInternetConnectionService& connection
         if (label) label->SetText(text);
     };
     connection.CheckInternetConnection([show, rank] { show(std::to_string(rank())); },
-                                       [show, unknown] { show(unknown); });
+                                       [show, unknown] { show(unknown); }, 30);
 }
 
 // What waits for the player, not for a day, has no time: the other line stands in the middle then.

@@ -6,10 +6,11 @@
 #include <utility>
 
 void CheckInternetConnectionService::CheckInternetConnection(std::function<void()> onConnectionAvailable,
-                                                             std::function<void()> onConnectionNotAvailable) {
+                                                             std::function<void()> onConnectionNotAvailable,
+                                                             double maxAge) {
     const DateTime now = DateTime::FromUnixMicroseconds(m_timeSource->UtcMicroseconds());
     Question question{std::move(onConnectionAvailable), std::move(onConnectionNotAvailable)};
-    if (m_lastCheckTime && now - *m_lastCheckTime < TimeSpan::FromSeconds(10)) return Answer(question);
+    if (m_lastCheckTime && now - *m_lastCheckTime < TimeSpan::FromSeconds(maxAge)) return Answer(question);
     m_pending.push_back(std::move(question));
     if (!std::exchange(m_isChecking, true)) Ask(m_wasSecondHostSuccess);
 }

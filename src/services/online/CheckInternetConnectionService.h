@@ -15,9 +15,10 @@ class TimeSource;
 // seconds, for everybody who wants to know.
 class CheckInternetConnectionService {
 public:
-    // Calls one of the two (either may be missing): at once if the answer is fresh, else within 10 seconds.
+    // Calls one of the two (either may be missing): at once if the last answer is younger than so many
+    // seconds, else within 10 seconds.
     void CheckInternetConnection(std::function<void()> onConnectionAvailable,
-                                 std::function<void()> onConnectionNotAvailable);
+                                 std::function<void()> onConnectionNotAvailable, double maxAge = 10);
 
 private:
     struct Question {
