@@ -66,6 +66,10 @@ TEST(Developer, CommandsDoWhatTheySay) {
          [](Camp& game) { return game.Get<TimeProvider>().TimeOffset() == TimeSpan::FromDays(2); }},
         {"clock -60h",
          [](Camp& game) { return game.Get<TimeProvider>().TimeOffset() == TimeSpan::FromHours(-12); }},
+        {"clock +6d",
+         [](Camp& game) { return game.Get<TimedEventsController>().IsActive("TournamentUpcoming"); }},
+        {"event Tournament",
+         [](Camp& game) { return game.Get<TimedEventsController>().IsActive("Tournament"); }},
         {"event Rocks", [](Camp& game) { return game.Get<TimedEventsController>().IsActive("Rocks"); }},
     };
     Camp game;

@@ -67,7 +67,10 @@ const DeveloperCommand kProgressCommands[] = {
      }},
     {"event", "starts an event in a few seconds", StartEvent},
     {"event Tournament", "starts the tournament in a few seconds",
-     [](Services& game) { game.Get<SessionPrefs>().SetBool("startTournament", true); }},
+     [](Services& game) {
+         game.Get<TimedEventsController>().ForceStop("TournamentUpcoming");
+         game.Get<SessionPrefs>().SetBool("startTournament", true);
+     }},
     {"tournament-debug", "shows the tournament's button for developers, or hides it",
      [](Services& game) { game.Get<TournamentDomainController>()._switch_debugMode(); }},
     {"clock", "puts the game's clock forward or back: +2d, -1h, 30m",
