@@ -3,6 +3,7 @@
 #include "core/EventNotifierSystem.h"
 #include "core/SimulationController.h"
 #include "data/InventoryDomainController.h"
+#include "economy/bonuses/StatModifierDomainController.h"
 #include "economy/mines/MineDomainController.h"
 #include "economy/production/ItemProductionDomainController.h"
 
@@ -14,6 +15,7 @@ void ViewEventController::Initialize() {
                                else
                                    Subscribe();
                            });
+    m_subscriptions.Listen(m_statModifierDC->OnStatModifiersUpdated, [this] { m_statModifiersDirty = true; });
     m_subscriptions.Listen(m_monoEvents->onLateUpdate, [this] { TellNews(); });
     m_unloadedItems = m_itemDictionaryFactory->Create();
     Subscribe();
@@ -42,6 +44,7 @@ void ViewEventController::HandleProductionFinished(ItemProducerType producer, It
 
 // What a listener changes is news of the next frame.
 void ViewEventController::TellNews() {
+    if (std::exchange(m_statModifiersDirty, false)) OnStatModifiersUpdated.Raise();
     if (std::exchange(m_walletDirty, false)) OnWalletUpdated.Raise();
     if (std::exchange(m_shipUnloadedDirty, false)) OnShipUnloaded.Raise(m_mineId, *m_unloadedItems);
     if (const std::optional<Craft> craft = std::exchange(m_craft, std::nullopt))

@@ -11,15 +11,19 @@ class InventoryDomainController;
 class ItemProductionDomainController;
 class MineDomainController;
 class SimulationController;
+class StatModifierDomainController;
 enum class ItemProducerType;
 
 // The camp's news for screens: however often something happens in a frame, it is told once, at the frame's
-// end. What happens in a replay of time away isn't told at all.
+// end. What happens in a replay of time away isn't told at all, but for the bonuses that it leaves.
 class ViewEventController {
 public:
     void Initialize();
 
     Event<> OnWalletUpdated;
+    // Prices, rates, durations and rewards may be others now: a boost has ended, the market has changed.
+    // Whoever shows one shows it anew.
+    Event<> OnStatModifiersUpdated;
     Event<int, const ItemCollection&> OnShipUnloaded;    // the last one of the frame: its mine and cargo
     // Items of the last kind of the frame.
     Event<ItemProducerType, ItemType, int> OnProductionFinished;
@@ -35,8 +39,10 @@ private:
     Injected<ItemProductionDomainController> m_productionDC;
     Injected<MineDomainController> m_mineDC;
     Injected<SimulationController> m_simulationController;
+    Injected<StatModifierDomainController> m_statModifierDC;
 
     bool m_walletDirty = false;
+    bool m_statModifiersDirty = false;
     bool m_shipUnloadedDirty = false;
     int m_mineId = 0;
     std::optional<ItemCollection> m_unloadedItems;

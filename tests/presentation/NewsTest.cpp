@@ -2,6 +2,8 @@
 #include "core/SimulationController.h"
 #include "data/InventoryDomainController.h"
 #include "data/Reward.h"
+#include "data/definitions/StatModifierHelper.h"
+#include "economy/bonuses/StatModifierDomainController.h"
 #include "engine/audio/Mixer.h"
 #include "engine/scene/Scene.h"
 #include "presentation/MessageController.h"
@@ -244,11 +246,17 @@ TEST_F(News, ReachScreensOnceAFrame) {
     EXPECT_THAT(told, testing::ElementsAre(before + 10, before + 11));
 
     auto& simulation = game.Get<SimulationController>();
+    int bonusesTold = 0;
+    listening.Listen(news.OnStatModifiersUpdated, [&] { ++bonusesTold; });
     simulation.OnFastForwardSimulationStateChanged.Raise(true);
     game.Give(CurrencyType::Coins, 1);
+    for (const float factor : {2.0f, 3.0f})
+        game.Get<StatModifierDomainController>().Register(StatModifierHelper::ItemValue(factor));
     simulation.OnFastForwardSimulationStateChanged.Raise(false);
     game.Frame();
+    game.Frame();
     EXPECT_EQ(told.size(), 2u);
+    EXPECT_EQ(bonusesTold, 1) << "what a boost was worth that ended meanwhile isn't shown any longer";
 }
 
 TEST_F(News, SoundAsLoudAsThePlayerWants) {
