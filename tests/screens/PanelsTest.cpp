@@ -2,6 +2,8 @@
 #include "core/GameConstants.h"
 #include "data/InventoryDomainController.h"
 #include "data/definitions/MapModifier.h"
+#include "data/definitions/StatModifierHelper.h"
+#include "economy/bonuses/StatModifierDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/GameState.h"
 #include "economy/production/ItemProductionDomainController.h"
@@ -10,6 +12,7 @@
 #include "engine/scene/FieldPath.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Graphic.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Slider.h"
 #include "presentation/ActivityController.h"
 #include "presentation/Screens.h"
@@ -73,6 +76,50 @@ TEST_F(Panels, StorageSellsWhatItsSliderOffers) {
     game.Run(1, 0.05);
     EXPECT_FLOAT_EQ(game.Held(ItemType::Copper), 6.9f);
     EXPECT_EQ(game.Locks(), 0);
+    EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(Panels, StorageTakesNothingOutOfTheHandWhenPricesChange) {
+    game.OpenEverything();
+    game.Get<CampaignDomainController>().CurrentCampaign().SetArea(9);    // with all kinds of ore
+    game.Give(ItemType::Copper, 1000);
+    game.Create<StorageController>()->Initialize(context, nullptr, nullptr);
+    StorageView& view = game.Shown<StorageView>();
+    const auto changePrices = [&] {
+        game.Get<StatModifierDomainController>().Register(StatModifierHelper::ItemValue(2));
+        game.Frame();
+    };
+    const auto price = [&] { return game.Text(view, "m_sellWidget.m_itemValueLabel"); };
+    game.Tap(view, "ITEM:Iron");
+    const std::string before = price();
+    changePrices();
+    EXPECT_NE(price(), before);
+
+    const Rectangle& copper = *game.Part(view, "ITEM:Copper").Get<Rectangle>();
+    game.Press(copper);
+    changePrices();
+    game.Lift(copper);
+    EXPECT_EQ(game.Text(view, "m_minableWidget.m_nameLabel"), "Copper");
+
+    Slider& slider = *game.Part(view, "m_sellWidget.m_sellSlider").Get<Slider>();
+    ScrollView& list = *game.Part(view, "m_itemScroll").Get<ScrollView>();
+    slider.SetValue(0.5f);
+    list.SetScrolledShare({0, 0.25f});
+    game.Frame();
+    const Vec2 place = list.ScrolledShare();
+    changePrices();
+    game.Frame();
+    EXPECT_EQ(slider.Value(), 0.5f);
+    EXPECT_EQ(list.ScrolledShare(), place);
+    EXPECT_LT(place.y, 0.5f);
+
+    // What arrives is on offer at once.
+    game.Get<InventoryDomainController>().RemoveAll(ItemType::Copper, ItemsSpendReason::UNDEFINED);
+    game.Frame();
+    slider.SetValue(0);
+    game.Give(ItemType::Copper, 500);
+    game.Frame();
+    EXPECT_EQ(game.Text(view, "m_sellWidget.m_sellQuantityLabel"), "1");
     EXPECT_EQ(game.errors, "");
 }
 

@@ -29,6 +29,17 @@ public:
         for (int i = 0; i < itemCount; ++i) AddItem(m_fill);
     }
 
+    // For a list that is filled anew while somebody looks, or has a finger on it: as long as it has as many
+    // entries as before, its tiles stay.
+    void Show(T* itemTemplate, int itemCount, const Fill& fill, ScrollView* scrollView = nullptr) {
+        if (!m_items.empty() && Count() == itemCount) {
+            for (int i = 0; i < itemCount; ++i) fill(*m_items[i], i);
+            return;
+        }
+        Shutdown();
+        Initialize(itemTemplate, itemCount, fill, scrollView);
+    }
+
     T* AddItem(const Fill& fill) {
         T* tile = m_nodeFiles->Clone(*m_itemTemplate);
         if (!tile) return nullptr;

@@ -4,6 +4,7 @@
 #include "liveops/shop/ShopDomainController.h"
 #include "presentation/MessageController.h"
 #include "presentation/ToastController.h"
+#include "presentation/ViewEventController.h"
 #include "presentation/currency/RewardFlight.h"
 #include "presentation/currency/UICurrencyItem.h"
 #include "screens/developer/DeveloperCommand.h"
@@ -27,8 +28,10 @@ void BoosterPurchaseController::ShowData(BoosterPurchaseView& view) {
     m_subscriptions.Listen(view.buyClicked, [this] { Buy(); });
     m_subscriptions.Listen(m_adDC->onAdAvailabilityChanged,
                            [this] { m_view->SetAdButtonsInteractable(m_adDC->IsAdAvailable()); });
-    m_subscriptions.Listen(m_boosterDC->onMidnigtBoostersReset,
-                           [this] { m_view->SetData(m_renderDataFactory->Create(m_currencyType)); });
+    for (Event<>* change :
+         {&m_boosterDC->onMidnigtBoostersReset, &m_viewEventController->OnStatModifiersUpdated})
+        m_subscriptions.Listen(*change,
+                               [this] { m_view->SetData(m_renderDataFactory->Create(m_currencyType)); });
     view.SetData(m_renderDataFactory->Create(m_currencyType));
 }
 

@@ -6,6 +6,7 @@
 class MessageController;
 class RewardFlight;
 class ToastController;
+class ViewEventController;
 
 // Where to get boosters of the kind that has run out.
 class BoosterPurchaseController : public ViewOwner<BoosterPurchaseView> {
@@ -29,6 +30,7 @@ private:
     Injected<RewardFlight> m_rewardFlight;
     Injected<ShopDomainController> m_shopDC;
     Injected<ToastController> m_toastController;
+    Injected<ViewEventController> m_viewEventController;
 
     CurrencyType m_currencyType = CurrencyType::Undefined;
     Done m_onComplete;

@@ -6,6 +6,7 @@
 #include "presentation/ActivityTransitionController.h"
 #include "presentation/ScreenLocker.h"
 #include "presentation/ToastController.h"
+#include "presentation/ViewEventController.h"
 #include "presentation/ViewTransitionController.h"
 #include "screens/economy/items/ItemCollection.h"
 #include "screens/economy/tribe/TribeWay.h"
@@ -32,11 +33,8 @@ void BoostersController::ShowData(BoostersView& view) {
         Shutdown();
         Follow(TribeWay::Shop, *m_homeContext, *m_viewTransitionController);
     });
-    const auto update = [this](auto&&...) { UpdateViewData(); };
-    m_subscriptions.Listen(m_boostersDC->MineBoost().onActiveStateChanged, update);
-    m_subscriptions.Listen(m_boostersDC->OrcsBoost().onBoostActiveStateChanged, update);
-    m_subscriptions.Listen(m_boostersDC->ConstructorBoost().onActiveStateChanged, update);
-    m_subscriptions.Listen(m_adDC->onNoAdsEnabled, update);
+    m_subscriptions.Listen(m_viewEventController->OnStatModifiersUpdated, [this] { UpdateViewData(); });
+    m_subscriptions.Listen(m_adDC->onNoAdsEnabled, [this] { UpdateViewData(); });
     // It can't do without the camp below it.
     m_subscriptions.Listen(m_activityTransitionController->onCurrentActivityChanged,
                            [this](const ClassInfo&) { Shutdown(); });

@@ -8,6 +8,7 @@ class AdDomainController;
 class CoroutineController;
 class ScreenLocker;
 class ToastController;
+class ViewEventController;
 struct HomeContext;
 
 // Starts every kind of boost from one place, over the camp. Who holds no booster pays gems for one.
@@ -35,6 +36,7 @@ private:
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<ScreenLocker> m_screenLocker;
     Injected<ToastController> m_toastController;
+    Injected<ViewEventController> m_viewEventController;
 
     HomeContext* m_homeContext = nullptr;
 

@@ -1,12 +1,12 @@
 #include "screens/economy/mines/MineController.h"
 
 #include "data/InventoryDomainController.h"
-#include "economy/bonuses/StatModifierDomainController.h"
 #include "economy/boosts/BoostersDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/mines/MineDomainController.h"
 #include "liveops/FeatureLockController.h"
 #include "presentation/ToastController.h"
+#include "presentation/ViewEventController.h"
 #include "progression/trees/BuildTreeDomainController.h"
 #include "progression/trees/MapModifierController.h"
 #include "screens/economy/boosts/BoosterPurchaseController.h"
@@ -27,10 +27,7 @@ void MineController::ShowData(MineView& view) {
     m_subscriptions.Listen(view.onUpgradeClicked, [this](MineStat stat) { Upgrade(stat); });
     m_subscriptions.Listen(view.onStartBoostClicked, [this] { StartBoost(); });
     m_subscriptions.Listen(view.onMinableItemClicked, [this](int index) { SelectItem(index); });
-    m_subscriptions.Listen(m_statModDC->OnStatModifiersUpdated, [this] { SetViewData(); });
-    m_subscriptions.Listen(m_boostersDC->OrcsBoost().onBoostActiveStateChanged, [this](bool, int mineId) {
-        if (mineId == m_mine->Id()) SetViewData();
-    });
+    m_subscriptions.Listen(m_viewEventController->OnStatModifiersUpdated, [this] { SetViewData(); });
     m_audioSystem->PostEvent(AudioEvent::UI_MINE_OPENED);
     m_subscriptions.Listen(m_inventoryDC->onCurrencyAdded, [this](CurrencyType type, const BigAmount&) {
         if (type == CurrencyType::OrcBooster) SetBoostData();

@@ -13,8 +13,8 @@ class CampaignDomainController;
 class FeatureLockController;
 class ManagerDoor;
 class MapModifierController;
-class StatModifierDomainController;
 class ToastController;
+class ViewEventController;
 enum class CurrencyType;
 struct HomeContext;
 
@@ -57,8 +57,8 @@ private:
     Injected<MinableItemRenderData::Factory> m_minableItemRenderDataFactory;
     Injected<MineDomainController> m_mineDC;
     Injected<MineUpgradeableVectorRenderData::Factory> m_mineUpgradeableVectorRenderDataFactory;
-    Injected<StatModifierDomainController> m_statModDC;
     Injected<ToastController> m_toastController;
+    Injected<ViewEventController> m_viewEventController;
 
     HomeContext* m_homeContext = nullptr;
     Mine* m_mine = nullptr;

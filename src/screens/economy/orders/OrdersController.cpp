@@ -7,6 +7,7 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/trade/OrderDomainController.h"
 #include "presentation/ToastController.h"
+#include "presentation/ViewEventController.h"
 #include "presentation/ViewTransitionController.h"
 #include "screens/economy/orders/OrderDesk.h"
 #include "screens/progression/chapters/ChapterEndController.h"
@@ -44,6 +45,7 @@ void OrdersController::ShowData(OrdersView& shown) {
     m_subscriptions.Listen(shown.onDeliverInactiveClicked,
                            [this](auto&&...) { m_toastController->ShowMessage("#TOAST_NO_RESOURCES"); });
     m_subscriptions.Listen(m_orderDC->onDailyOrdersRecreated, [this] { UpdateView(); });
+    m_subscriptions.Listen(m_viewEventController->OnStatModifiersUpdated, [this] { UpdateView(); });
     shown.Initialize(GetRenderData());
 }
 

@@ -6,6 +6,7 @@
 class OrderDesk;
 class TelemetryDispatch;
 class ToastController;
+class ViewEventController;
 
 // The panel of the orders: delivers them, and leads on once all are done.
 class OrdersController : public PanelOwner<OrdersView> {
@@ -30,6 +31,7 @@ private:
     Injected<OrdersViewRenderData::Factory> m_renderDataFactory;
     Injected<TelemetryDispatch> m_telemetry;
     Injected<ToastController> m_toastController;
+    Injected<ViewEventController> m_viewEventController;
 
     int m_tier = 0;
     bool m_isGathering = false;    // the new daily orders, which are there already

@@ -42,8 +42,7 @@ void OrdersPanelView::SetAreaOrders(const OrdersViewRenderData& data) {
 
 void OrdersPanelView::FillList(OrderList& list, OrderTileView* tileTemplate,
                                const OrdersViewRenderData::Orders& orders, OrderEvent& onDeliver) {
-    list.Shutdown();
-    list.Initialize(tileTemplate, static_cast<int>(orders.size()), [&](OrderTileView& tile, int index) {
+    list.Show(tileTemplate, static_cast<int>(orders.size()), [&](OrderTileView& tile, int index) {
         OrderRenderData& order = *orders[index];
         order.onClicked = Tell(onDeliver, order, tile.ButtonObject());
         order.onInactiveClicked =

@@ -2,6 +2,7 @@
 
 #include "economy/trade/OrderDomainController.h"
 #include "presentation/ToastController.h"
+#include "presentation/ViewEventController.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/economy/orders/OrderDesk.h"
 
@@ -29,6 +30,7 @@ void OrdersSideController::ShowData(OrdersSideView& view) {
         UpdateView();
         m_view->ShowFirstDeliverable();
     });
+    m_subscriptions.Listen(m_viewEventController->OnStatModifiersUpdated, [this] { UpdateView(); });
     UpdateView();
     view.ShowFirstDeliverable();
 }

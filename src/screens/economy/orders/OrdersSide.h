@@ -6,6 +6,7 @@
 class OrderDesk;
 class OrderDomainController;
 class ToastController;
+class ViewEventController;
 
 // The orders of the chapter above the road to the next hall.
 class OrdersSideView : public OrdersPanelView {
@@ -33,6 +34,7 @@ private:
     Injected<OrderDomainController> m_orderDC;
     Injected<OrdersViewRenderData::Factory> m_renderDataFactory;
     Injected<ToastController> m_toastController;
+    Injected<ViewEventController> m_viewEventController;
 
     HAS_FIELDS(OrdersSideController);
 };

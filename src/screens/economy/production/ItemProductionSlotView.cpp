@@ -14,6 +14,7 @@ void ItemProductionSlotView::SetData(const std::shared_ptr<ItemProductionProcess
     m_selectRecipeButton->GetObject().SetActive(!data);
     m_processTile->GetObject().SetActive(data != nullptr);
     if (data) return m_processTile->SetProcess(data, resourceLoader);
+    m_processTile->Clear();
     m_selectRecipeButton->SetText(emptySlotText);
     m_emptySlotImage->SetPicture(emptySlotPicture);
     m_selectRecipeButton->ResetListener(std::move(onSelectRecipe));

@@ -25,12 +25,11 @@ void ProductionController::ShowData(ProductionView& shown) {
     m_subscriptions.Listen(shown.onUnlockSlotClicked, [this] { HandleUnlockSlotClicked(); });
     m_subscriptions.Listen(shown.onStopProductionClicked,
                            [this](int slot) { HandleStopProductionClicked(slot); });
-    for (TimedEffect* boost : std::initializer_list<TimedEffect*>{&m_boostersDC->RefineryBoost(),
-                                                                  &m_boostersDC->ConstructorBoost()})
-        m_subscriptions.Listen(boost->onActiveStateChanged, [this](bool) { UpdateView(); });
-    m_subscriptions.Listen(m_inventoryDC->onCurrencyAdded,
-                           [this](CurrencyType type, const BigAmount&) { HandleCurrencyAdded(type); });
+    m_subscriptions.Listen(m_inventoryDC->onCurrencyAdded, [this](CurrencyType type, const BigAmount&) {
+        if (type == BoosterCurrency()) UpdateView();
+    });
     m_subscriptions.Listen(m_viewEventController->OnWalletUpdated, [this] { UpdateNewSlot(); });
+    m_subscriptions.Listen(m_viewEventController->OnStatModifiersUpdated, [this] { UpdateView(); });
     shown.Initialize(GetViewData());
     UpdateNewSlot();
 }
@@ -98,11 +97,6 @@ void ProductionController::HandleStartBoostClicked() {
     else
         m_boostersDC->ConstructorBoost().ActivateBoost();
     UpdateView();
-}
-
-void ProductionController::HandleCurrencyAdded(CurrencyType type) {
-    if (type == BoosterCurrency())
-        m_view->UpdateBoosterData(m_boosterRenderDataFactory->CreateFactoryBoosterRenderData(m_producerType));
 }
 
 void ProductionController::CloseRecipes() {

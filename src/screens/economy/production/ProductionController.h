@@ -28,13 +28,11 @@ private:
     void HandleStopProductionClicked(int slotIndex);
     void HandleUnlockSlotClicked();
     void HandleStartBoostClicked();
-    void HandleCurrencyAdded(CurrencyType type);
     void CloseRecipes();
     CurrencyType BoosterCurrency() const;
 
     Injected<AudioSystem> m_audioSystem;
     Injected<BoostersDomainController> m_boostersDC;
-    Injected<BoosterWidgetRenderData::Factory> m_boosterRenderDataFactory;
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<ItemProducerRenderData::Factory> m_renderDataFactory;

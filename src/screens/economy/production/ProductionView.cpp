@@ -85,8 +85,7 @@ void ProductionView::SetNewSlotPayable(bool isPayable) { m_unlockSlotButton->Set
 void ProductionView::SetSlots(const ItemProducerRenderData& data) {
     const auto& processes = data.productionProcessRenderData;
     const Look& look = LookOf(data.producerType);
-    m_slotList.Shutdown();
-    m_slotList.Initialize(
+    m_slotList.Show(
         m_slotTemplate, static_cast<int>(processes.size()),
         [&](ItemProductionSlotView& slot, int index) {
             const auto& process = processes[index];
@@ -118,12 +117,12 @@ void ProductionView::SetBoost(const ItemProducerRenderData& data) {
     m_boosterGlow[LookOf(data.producerType).glow]->SetActive(isActive);
     m_boostActiveContainer->SetActive(isActive);
     m_boostersCountLabel->GetObject().SetActive(!isActive);
-    if (!isActive) return UpdateBoosterData(boost);
+    if (!isActive) return SetBoostersCount(boost);
     m_boostActiveLabel->SetKey("#CRAFT_BOOST_ACTIVE", {strength});
     m_boostTimer->Initialize(boost.boostTimeLeft);
 }
 
-void ProductionView::UpdateBoosterData(const BoosterWidgetRenderData& data) {
+void ProductionView::SetBoostersCount(const BoosterWidgetRenderData& data) {
     const std::string_view colour = data.boostersCount >= data.maxBoostersCount ? "lime" : "white";
     m_boostersCountLabel->SetText("<color=" + std::string(colour) + ">" + data.boostersCount.ToIdleString() +
                                   "</color>");

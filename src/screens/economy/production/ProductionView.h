@@ -15,7 +15,6 @@ public:
     void Initialize(const ItemProducerRenderData& data);
     void SetViewData(const ItemProducerRenderData& data);
     void SetNewSlotPayable(bool isPayable);
-    void UpdateBoosterData(const BoosterWidgetRenderData& data);    // how many are in stock
 
     Object* GetChildObjectByName(std::string_view name) override;    // also "FREE_SLOT", else the first one
 
@@ -32,6 +31,7 @@ private:
     void SetupView(ItemProducerType producer);
     void SetSlots(const ItemProducerRenderData& data);
     void SetBoost(const ItemProducerRenderData& data);
+    void SetBoostersCount(const BoosterWidgetRenderData& data);
 
     UILocalizedText* m_titleLabel = nullptr;
     UILocalizedText* m_subtitleLabel = nullptr;

@@ -3,6 +3,7 @@
 #include "economy/production/ItemProducer.h"
 #include "economy/production/ItemProductionDomainController.h"
 #include "presentation/ToastController.h"
+#include "presentation/ViewEventController.h"
 #include "screens/developer/DeveloperCommand.h"
 
 FIELDS(RecepieSelectionController, EntityController)
@@ -18,14 +19,19 @@ void RecepieSelectionController::Initialize(ItemProducer& producer, ItemType cur
 void RecepieSelectionController::ShowData(RecepieSelectionView& view) {
     m_subscriptions.Listen(view.recepieClicked,
                            [this](const RecipeRenderData& recipe) { HandleRecipeClicked(recipe); });
+    m_subscriptions.Listen(m_viewEventController->OnStatModifiersUpdated, [this] { UpdateView(); });
     view.Initialize(m_renderDataFactory->Create(*m_itemProducer, m_currentItemType));
+}
+
+void RecepieSelectionController::UpdateView() {
+    m_view->ReInitialize(m_renderDataFactory->Create(*m_itemProducer, m_currentItemType));
 }
 
 void RecepieSelectionController::HandleRecipeClicked(const RecipeRenderData& recipe) {
     const ItemType type = recipe.itemType;
     if (recipe.unlocked) return type == m_currentItemType ? Shutdown() : m_recipeSelected(type);
     if (m_itemProducer->UnlockRecepie(type))
-        m_view->ReInitialize(m_renderDataFactory->Create(*m_itemProducer, type));
+        UpdateView();
     else
         m_toastController->ShowMessage("#TOAST_NO_COINS");
 }

@@ -4,6 +4,7 @@
 #include "screens/economy/production/RecepieSelectionView.h"
 
 class ToastController;
+class ViewEventController;
 
 // Asks what a furnace or workbench shall make, and teaches recipes for coins.
 class RecepieSelectionController : public ViewOwner<RecepieSelectionView> {
@@ -14,10 +15,12 @@ public:
 
 private:
     void ShowData(RecepieSelectionView& view) override;
+    void UpdateView();
     void HandleRecipeClicked(const RecipeRenderData& recipe);
 
     Injected<RecipeSelectionRenderData::Factory> m_renderDataFactory;
     Injected<ToastController> m_toastController;
+    Injected<ViewEventController> m_viewEventController;
     ItemProducer* m_itemProducer = nullptr;
     ItemType m_currentItemType = ItemType::Undefined;    // in the slot now
     RecipeSelected m_recipeSelected;

@@ -77,9 +77,13 @@ void RecepieSelectionView::ShowSelected() {
     m_startProductionButton->GetObject().SetActive(isAvailable && recipe->unlocked);
     m_recipeLockedMark->SetActive(isLocked);
     m_unlockButton->GetObject().SetActive(isLocked);
-    if (!isLocked) return;
-    m_unlockButton->SetText(recipe->unlockPrice);
-    m_unlockButton->SetInteractable(recipe->unlockAvailableFunc());
+    if (isLocked) m_unlockButton->SetText(recipe->unlockPrice);
+    Update();
+}
+
+void RecepieSelectionView::Update() {
+    if (m_selectedRecipeIndex >= 0 && m_unlockButton->GetObject().IsActive())
+        m_unlockButton->SetInteractable(m_recipes[m_selectedRecipeIndex]->unlockAvailableFunc());
 }
 
 void RecepieSelectionView::ScrollToTopForAnother(ItemProducerType producer) {

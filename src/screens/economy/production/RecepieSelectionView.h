@@ -11,7 +11,7 @@ class SessionPrefs;
 class RecepieSelectionView : public PopupView {
 public:
     void Initialize(const RecipeSelectionRenderData& data);
-    void ReInitialize(const RecipeSelectionRenderData& data);    // after a recipe was learnt
+    void ReInitialize(const RecipeSelectionRenderData& data);    // of the same recipes
 
     Object* GetChildObjectByName(std::string_view name) override;    // recipes as well: "RECIPE:CopperBar"
 
@@ -19,6 +19,7 @@ public:
 
 protected:
     void WireWidgets() override;
+    void Update() override;
     void OnRelease() override;
 
 private:

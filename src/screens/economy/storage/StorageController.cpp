@@ -34,14 +34,15 @@ void StorageController::ShowData(StorageView& view) {
     m_subscriptions.Listen(view.onMarketResetClicked, [this] { HandleMarketResetClicked(); });
     ListenToWidgets();
     m_subscriptions.Listen(m_viewEventController->OnWalletUpdated, [this] { UpdateSellWidget(); });
+    m_subscriptions.Listen(m_viewEventController->OnStatModifiersUpdated, [this] { ShowNewData(*m_view); });
     view.Initialize(m_renderDataFactory->Create());
-    m_shownTime.EndsAt(m_marketDC->DailyResetDateTime(), WhileHere([this] { ShowNewData(*m_view); }));
 }
 
 void StorageController::ShowNewData(StorageView& view) {
     view.SetMarket(m_renderDataFactory->Create());
-    if (m_selectedItem) RefreshSelectedItem();
-    m_shownTime.EndsAt(m_marketDC->DailyResetDateTime(), WhileHere([this] { ShowNewData(*m_view); }));
+    if (!m_selectedItem) return;
+    HandleItemSelected(*m_renderDataFactory->Create(m_selectedItem->itemType));
+    if (view.OreSourcesWidget().GetObject().IsActive()) ShowOreSources(m_selectedItem->itemType);
 }
 
 void StorageController::ListenToWidgets() {
@@ -60,10 +61,7 @@ void StorageController::ListenToWidgets() {
         mining.SwitchRate();
         sale.SwitchRate();
     });
-    m_subscriptions.Listen(sale.OnSliderValueChanged, [this](float) {
-        UpdateSellQuantity();
-        UpdateSellWidget();
-    });
+    m_subscriptions.Listen(sale.OnSliderValueChanged, [this](float) { UpdateSellWidget(); });
     m_subscriptions.Listen(sale.OnSellClicked, [this] { HandleSellClicked(); });
     m_subscriptions.Listen(sale.OnSellInactiveClicked,
                            [this] { m_toastController->ShowMessage("#TOAST_NOTHING_TO_SELL"); });
@@ -90,7 +88,6 @@ void StorageController::HandleItemSelected(StorageItemRenderData& item) {
     else
         ShowMiningRate(item.itemType);
     ShowManager(item);
-    UpdateSellQuantity();
     UpdateSellWidget();
 }
 
@@ -127,22 +124,17 @@ void StorageController::HandleSelectionCleared() {
     m_view->MinableWidget().GetObject().SetActive(false);
 }
 
-// The slider's left end offers one unit, its right end all there is.
-void StorageController::UpdateSellQuantity() {
-    if (!m_selectedItem) {
-        m_sellQuantityPercentage = 0;
-        return;
-    }
-    const ItemType type = m_selectedItem->itemType;
-    if (m_inventoryDC->IsAutoEnabled(type)) return;
-    const float stock = m_inventoryDC->GetItemQuantity(type), slider = m_view->SellWidget().SellSliderValue();
-    m_sellQuantityPercentage = stock == 0 ? slider : std::clamp(slider + 1 / stock + 0.000001f, 0.0f, 1.0f);
+// The slider's left end offers one unit, its right end all there is: now, not when it was moved.
+float StorageController::SellShare() const {
+    const float stock = m_inventoryDC->GetItemQuantity(m_selectedItem->itemType);
+    const float slider = m_view->SellWidget().SellSliderValue();
+    return stock == 0 ? slider : std::clamp(slider + 1 / stock + 0.000001f, 0.0f, 1.0f);
 }
 
 void StorageController::UpdateSellWidget() {
     if (!m_selectedItem) return;
     const StorageItemRenderData& item = *m_selectedItem;
-    const float quantity = m_inventoryDC->GetQuantity(item.itemType, m_sellQuantityPercentage);
+    const float quantity = m_inventoryDC->GetQuantity(item.itemType, SellShare());
     m_view->SellWidget().SetData(
         {.unitValue = m_itemInfo->GetItemValue(item.itemType),
          .itemTier = item.itemTier,
@@ -156,9 +148,7 @@ void StorageController::UpdateSellWidget() {
 
 void StorageController::HandleSellClicked() {
     constexpr float kSaleTime = 0.15f;
-    UpdateSellQuantity();
-    if (!m_selectedItem || m_inventoryDC->GetQuantity(m_selectedItem->itemType, m_sellQuantityPercentage) < 1)
-        return;
+    if (!m_selectedItem || m_inventoryDC->GetQuantity(m_selectedItem->itemType, SellShare()) < 1) return;
     m_saleLock.Hold();
     m_view->SetSellingLabelActive(true);
     m_sale = m_coroutineController->DelayAction([this] { Sell(); }, kSaleTime);
@@ -169,13 +159,12 @@ void StorageController::Sell() {
     m_saleLock.Release();
     m_view->SetSellingLabelActive(false);
     const BigAmount before = m_inventoryDC->GetCurrencyQuantity(CurrencyType::Coins);
-    m_inventoryDC->Sell(m_selectedItem->itemType, m_sellQuantityPercentage);
+    m_inventoryDC->Sell(m_selectedItem->itemType, SellShare());
     m_rewardFlight->Fly(
         {CurrencyType::Coins, m_inventoryDC->GetCurrencyQuantity(CurrencyType::Coins) - before},
         m_view->SellWidget().SellButton());
     m_profileController->Save();
     m_audioSystem->PostEvent(AudioEvent::UI_ITEM_SOLD);
-    UpdateSellQuantity();
     UpdateSellWidget();
 }
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "core/CoroutineController.h"
-#include "presentation/ShownTime.h"
 #include "presentation/ViewOwner.h"
 #include "screens/economy/mines/MinePreviewRenderData.h"
 #include "screens/economy/storage/StorageView.h"
@@ -22,7 +21,7 @@ public:
 
 private:
     void ShowData(StorageView& view) override;
-    void ShowNewData(StorageView& view) override;    // of the market; its choice stays
+    void ShowNewData(StorageView& view) override;    // its choice stays
     void ListenToWidgets();
     void HandleItemSelected(StorageItemRenderData& item);
     void HandleSelectionCleared();
@@ -31,7 +30,7 @@ private:
     void ShowManager(const StorageItemRenderData& item);
     void RefreshSelectedItem();
 
-    void UpdateSellQuantity();
+    float SellShare() const;    // of the stock, 0 to 1
     void UpdateSellWidget();
     void HandleSellClicked();
     void Sell();
@@ -58,10 +57,8 @@ private:
 
     HomeContext* m_homeContext = nullptr;
     std::shared_ptr<StorageItemRenderData> m_selectedItem;
-    float m_sellQuantityPercentage = 1;    // share of the stock, 0 to 1
-    DelayHandle m_sale;                    // under way
+    DelayHandle m_sale;    // under way
     ScreenLock m_saleLock;
-    ShownTime m_shownTime;
 
     HAS_FIELDS(StorageController);
 };

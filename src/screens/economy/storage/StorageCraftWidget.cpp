@@ -2,7 +2,6 @@
 
 #include "engine/ui/Graphic.h"
 #include "presentation/sound/AudioSystem.h"
-#include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/economy/production/RecipeRenderData.h"
 
@@ -34,5 +33,6 @@ void StorageCraftWidget::InitWidgets(const std::shared_ptr<RecipeRenderData>& re
     m_lockedLabel->SetActive(!recipe->unlocked);
     m_unlockButton->GetObject().SetActive(!recipe->unlocked);
     m_unlockButton->SetText(recipe->unlockPrice);
-    m_unlockButton->SetInteractable(recipe->unlockAvailableFunc());
+    m_isPayable = recipe->unlockAvailableFunc;
+    Update();
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/Event.h"
+#include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/ScrollListProvider.h"
 #include "screens/economy/production/RecepieMaterialTileView.h"
 
@@ -17,6 +18,9 @@ public:
 
     Event<> onUnlockButtonClicked;
 
+protected:
+    void Update() override { m_unlockButton->SetInteractable(m_isPayable && m_isPayable()); }
+
 private:
     Image* m_image = nullptr;
     UILocalizedText* m_titleLabel = nullptr;
@@ -28,6 +32,7 @@ private:
 
     Injected<AudioSystem> m_audioSystem;
     ScrollListProvider<RecepieMaterialTileView> m_materialsScrollList;
+    std::function<bool()> m_isPayable;    // the recipe
 
     HAS_FIELDS(StorageCraftWidget);
 };

@@ -114,17 +114,17 @@ void StorageView::ApplyFilter() {
     m_lockedLabel->SetText(tab.lockedKey);
     if (!isUnlocked) return;
     if (isMarket) return ShowMarket();
+    m_itemList.Shutdown();
     RebuildItems();
     m_itemList.SetScrollPosition(1);
 }
 
 void StorageView::RebuildItems() {
     const Tab& tab = *std::ranges::find(kTabs, m_currentTab, &Tab::type);
-    m_itemList.Shutdown();
     m_listRenderData.clear();
     std::ranges::copy_if(m_renderData.itemsData, std::back_inserter(m_listRenderData),
                          [&](const ItemPtr& item) { return item->producer == tab.producer; });
-    m_itemList.Initialize(
+    m_itemList.Show(
         m_itemTemplate, static_cast<int>(m_listRenderData.size()),
         [this](StorageItemTileView& tile, int index) {
             const ItemPtr& item = m_listRenderData[index];
@@ -213,7 +213,7 @@ void StorageView::BuildMarket() {
     if (m_renderData.isMarketInsightEnabled)
         FillMarket(m_nextMarketList, m_nextMarketItemTemplate, m_renderData.nextMarketItemsData,
                    m_nextMarketGroups);
-    SetMarketVisible(true);
+    SetMarketVisible(!m_lock.IsHeld());
     m_marketChances->Initialize(m_renderData.marketChances);
 }
 
