@@ -103,11 +103,11 @@ void motion::CountUp(Object& shown, std::function<void(float share)> show, float
     count.SetDelay(delay).SetRealTime();
 }
 
-void motion::CountUp(Label& label, int64_t amount, float delay) {
+void motion::CountUp(Label& label, std::function<int64_t()> amount, float delay) {
     CountUp(
         label.GetObject(),
-        [&label, amount](float share) {
-            const auto counted = static_cast<int64_t>(static_cast<double>(amount) * share);
+        [&label, amount = std::move(amount)](float share) {
+            const auto counted = static_cast<int64_t>(static_cast<double>(amount()) * share);
             label.SetText(std::to_string(counted));
         },
         delay);

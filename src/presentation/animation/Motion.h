@@ -25,5 +25,5 @@ void Arrive(const std::vector<Tile*>& tiles, float delay = 0) {
 
 // A number that is worth waiting for: from 0 to what it is. `show` gets the share of it.
 void CountUp(Object& shown, std::function<void(float share)> show, float delay = 0);
-void CountUp(Label& label, int64_t amount, float delay = 0);
+void CountUp(Label& label, std::function<int64_t()> amount, float delay = 0);    // it may change meanwhile
 }    // namespace motion

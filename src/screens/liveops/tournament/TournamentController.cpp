@@ -1,7 +1,6 @@
 #include "screens/liveops/tournament/TournamentController.h"
 
 #include "core/RenderController.h"
-#include "economy/camp/PrestigeRewardCalculator.h"
 #include "liveops/events/TimedEventsController.h"
 #include "presentation/currency/RewardFlight.h"
 #include "screens/progression/chests/LootboxOpener.h"
@@ -45,8 +44,7 @@ void TournamentController::Join() {
     const auto sell = [seller = confirm.get()](bool premiumReset) {
         return [seller, premiumReset] { seller->SellCamp(premiumReset, true); };
     };
-    confirm->Initialize(m_prestigeRewardCalculator->GetPrestigePoints(),
-                        m_prestigeRewardCalculator->GetPremiumPrestigePoints(), sell(false), sell(true));
+    confirm->Initialize(sell(false), sell(true));
 }
 
 void TournamentController::ClaimReward() {

@@ -7,7 +7,6 @@
 
 class CheckInternetConnectionService;
 class LootboxOpener;
-class PrestigeRewardCalculator;
 class PushMessagingService;
 class RenderController;
 class RewardFlight;
@@ -29,7 +28,6 @@ private:
     Injected<CheckInternetConnectionService> m_checkInternetConnectionService;
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<LootboxOpener> m_lootboxOpener;
-    Injected<PrestigeRewardCalculator> m_prestigeRewardCalculator;
     Injected<PushMessagingService> m_pushMessagingService;
     Injected<RenderController> m_renderController;
     Injected<RewardFlight> m_rewardFlight;

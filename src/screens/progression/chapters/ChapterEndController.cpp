@@ -2,6 +2,7 @@
 
 #include "economy/camp/CampaignDomainController.h"
 #include "liveops/FeatureLockController.h"
+#include "presentation/ViewEventController.h"
 #include "scene/camera/CameraRig.h"
 #include "scene/map/MapLayoutEnding.h"
 #include "screens/developer/DeveloperCommand.h"
@@ -33,7 +34,10 @@ void ChapterEndController::ShowCamp(Object& scene) {
 
 void ChapterEndController::ShowData(ChapterEndView& view) {
     m_subscriptions.Listen(view.OnContinueClicked, [this] { HandleContinueClicked(); });
+    m_subscriptions.Listen(m_viewEventController->OnStatModifiersUpdated,
+                           [this] { m_view->SetData(m_renderDataFactory->Create()); });
     view.SetData(m_renderDataFactory->Create());
+    view.CountUp();
 }
 
 void ChapterEndController::HandleContinueClicked() {

@@ -3,7 +3,6 @@
 #include "presentation/animation/Motion.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
-#include "screens/progression/chapters/ChapterEndRenderData.h"
 
 #include <fmt/core.h>
 
@@ -18,21 +17,28 @@ void ChapterEndView::WireWidgets() {
 }
 
 void ChapterEndView::SetData(const ChapterEndRenderData& data) {
-    m_audioSystem->PostEvent(AudioEvent::CHAPTER_END);
+    m_data = data;
     m_tournamentNote->SetActive(data.takesPartInTournament);
     m_chapterLabel->SetKey("#ORDERS_SHIPMENT", {data.chapterIndex});
     m_titleLabel->SetText(data.chapterTitle);
+    ShowValues(1);
+    m_rewardLabel->SetText(std::to_string(data.reward));
+}
+
+void ChapterEndView::CountUp() {
     constexpr float kValuesAfter = 0.3f, kRewardAfter = 0.8f;
+    m_audioSystem->PostEvent(AudioEvent::CHAPTER_END);
     motion::CountUp(
-        m_valuesLabel->GetObject(),
-        [this, data](float share) {
-            const auto counted = [share](int64_t amount) {
-                return std::llround(static_cast<double>(amount) * share);
-            };
-            m_valuesLabel->SetText(fmt::format("{}\n{}\n{}\n{}\n{}", (data.campValue * share).ToIdleString(),
-                                               counted(data.population), counted(data.barsSmelt),
-                                               counted(data.itemsProduced), data.campAge));
-        },
-        kValuesAfter);
-    motion::CountUp(*m_rewardLabel, data.reward, kRewardAfter);
+        m_valuesLabel->GetObject(), [this](float share) { ShowValues(share); }, kValuesAfter);
+    motion::CountUp(
+        *m_rewardLabel, [this] { return m_data.reward; }, kRewardAfter);
+}
+
+void ChapterEndView::ShowValues(float share) {
+    const auto counted = [share](int64_t amount) {
+        return std::llround(static_cast<double>(amount) * share);
+    };
+    m_valuesLabel->SetText(fmt::format("{}\n{}\n{}\n{}\n{}", (m_data.campValue * share).ToIdleString(),
+                                       counted(m_data.population), counted(m_data.barsSmelt),
+                                       counted(m_data.itemsProduced), m_data.campAge));
 }

@@ -1,13 +1,13 @@
 #pragma once
 
 #include "presentation/HudView.h"
-
-struct ChapterEndRenderData;
+#include "screens/progression/chapters/ChapterEndRenderData.h"
 
 // What a chapter came to, below its finished camp.
 class ChapterEndView : public HudView {
 public:
     void SetData(const ChapterEndRenderData& data);
+    void CountUp();
 
     Event<> OnContinueClicked;
 
@@ -15,6 +15,9 @@ protected:
     void WireWidgets() override;
 
 private:
+    void ShowValues(float share);
+
+    ChapterEndRenderData m_data;
     Object* m_tournamentNote = nullptr;
     UILocalizedText* m_chapterLabel = nullptr;
     UILocalizedText* m_titleLabel = nullptr;

@@ -4,6 +4,7 @@
 #include "data/InventoryDomainController.h"
 #include "economy/camp/PrestigeRewardCalculator.h"
 #include "presentation/ToastController.h"
+#include "presentation/ViewEventController.h"
 #include "presentation/animation/Motion.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
@@ -21,10 +22,18 @@ void DoubleExpView::WireWidgets() {
 }
 
 void DoubleExpView::SetData(int64_t reward, int64_t doubleReward, const std::string& price) {
-    constexpr float kSecondOneLater = 0.3f;
-    motion::CountUp(*m_rewardLabel, reward);
-    motion::CountUp(*m_doubleRewardLabel, doubleReward, kSecondOneLater);
+    m_reward = reward;
+    m_doubleReward = doubleReward;
+    m_rewardLabel->SetText(std::to_string(reward));
+    m_doubleRewardLabel->SetText(std::to_string(doubleReward));
     m_doubleButton->SetText(price);
+}
+
+void DoubleExpView::CountUp() {
+    constexpr float kSecondOneLater = 0.3f;
+    motion::CountUp(*m_rewardLabel, [this] { return m_reward; });
+    motion::CountUp(
+        *m_doubleRewardLabel, [this] { return m_doubleReward; }, kSecondOneLater);
 }
 
 void DoubleExpController::Initialize(Claim onClaimClicked) {
@@ -37,9 +46,15 @@ void DoubleExpController::ShowData(DoubleExpView& view) {
     m_subscriptions.Listen(view.doubleRewardClicked, [this] { HandleDoubleClicked(); });
     m_subscriptions.Listen(view.shopClicked,
                            [this] { m_entityControllerFactory->Create<GemsShopController>()->Initialize(); });
-    view.SetData(m_prestigeRewardCalculator->GetPrestigePoints(),
-                 m_prestigeRewardCalculator->GetPremiumPrestigePoints(),
-                 m_gameConstants->premiumResetCost.ToIdleString());
+    m_subscriptions.Listen(m_viewEventController->OnStatModifiersUpdated, [this] { ShowRewards(); });
+    ShowRewards();
+    view.CountUp();
+}
+
+void DoubleExpController::ShowRewards() {
+    m_view->SetData(m_prestigeRewardCalculator->GetPrestigePoints(),
+                    m_prestigeRewardCalculator->GetPremiumPrestigePoints(),
+                    m_gameConstants->premiumResetCost.ToIdleString());
 }
 
 void DoubleExpController::HandleDoubleClicked() {

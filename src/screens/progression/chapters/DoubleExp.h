@@ -7,11 +7,13 @@ class GameConstants;
 class InventoryDomainController;
 class PrestigeRewardCalculator;
 class ToastController;
+class ViewEventController;
 
 // The reward of a chapter on two cards: as it is, and twice that for gems.
 class DoubleExpView : public PopupView {
 public:
     void SetData(int64_t reward, int64_t doubleReward, const std::string& price);
+    void CountUp();
 
     Event<> claimClicked, doubleRewardClicked, shopClicked;
 
@@ -19,6 +21,7 @@ protected:
     void WireWidgets() override;
 
 private:
+    int64_t m_reward = 0, m_doubleReward = 0;
     UILocalizedText* m_rewardLabel = nullptr;
     UILocalizedText* m_doubleRewardLabel = nullptr;
     BaseButton* m_claimButton = nullptr;
@@ -36,6 +39,7 @@ public:
 
 private:
     void ShowData(DoubleExpView& view) override;
+    void ShowRewards();
     void HandleDoubleClicked();
     void Answer(bool isDoubled);
 
@@ -44,6 +48,7 @@ private:
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<PrestigeRewardCalculator> m_prestigeRewardCalculator;
     Injected<ToastController> m_toastController;
+    Injected<ViewEventController> m_viewEventController;
     Claim m_onClaimClicked;
 
     HAS_FIELDS(DoubleExpController);

@@ -5,28 +5,25 @@
 #include "economy/camp/PrestigeRewardCalculator.h"
 #include "liveops/tournament/TournamentDomainController.h"
 #include "presentation/ToastController.h"
+#include "presentation/ViewEventController.h"
 #include "presentation/ViewTransitionController.h"
 #include "screens/progression/newCamp/Reset.h"
 
 FIELDS(PrestigeConfirmController, EntityController)
 
-void PrestigeConfirmController::Initialize(int64_t reward, Done onConfirm) {
-    m_reward = reward;
+void PrestigeConfirmController::Initialize(bool premiumReset, Done onConfirm) {
+    m_premiumReset = premiumReset;
     m_onConfirmCallback = std::move(onConfirm);
     Open();
 }
 
-void PrestigeConfirmController::Initialize(int64_t reward, int64_t doubleReward, Done onConfirm,
-                                           Done onDouble) {
-    m_doubleReward = doubleReward;
+void PrestigeConfirmController::Initialize(Done onConfirm, Done onDouble) {
     m_onDoubleCallback = std::move(onDouble);
-    Initialize(reward, std::move(onConfirm));
+    Initialize(false, std::move(onConfirm));
 }
 
 void PrestigeConfirmController::AskToSell(bool premiumReset) {
-    const int64_t reward = premiumReset ? m_prestigeController->GetPremiumPrestigePoints()
-                                        : m_prestigeController->GetPrestigePoints();
-    Initialize(reward, [this, premiumReset] { SellCamp(premiumReset); });
+    Initialize(premiumReset, [this, premiumReset] { SellCamp(premiumReset); });
 }
 
 void PrestigeConfirmController::ShowData(PrestigeConfirmView& view) {
@@ -34,10 +31,19 @@ void PrestigeConfirmController::ShowData(PrestigeConfirmView& view) {
     m_subscriptions.Listen(view.onDoubleClicked, [this] { HandleDoubleClicked(); });
     view.SetTakesPartInTournament(m_tournamentDC->GetPlayerState() == TournamentPlayerState::PARTICIPATING);
     view.SetCrystalsLeftBehind(m_inventoryDC->GetCurrencyQuantity(CurrencyType::PerkToken));
-    if (m_doubleReward)
-        view.SetRewards(m_reward, *m_doubleReward, m_gameConstants->premiumResetCost.ToIdleString());
+    // The camp goes on working while the player thinks.
+    m_subscriptions.Listen(m_viewEventController->OnWalletUpdated, [this] { ShowReward(); });
+    m_subscriptions.Listen(m_viewEventController->OnStatModifiersUpdated, [this] { ShowReward(); });
+    ShowReward();
+}
+
+void PrestigeConfirmController::ShowReward() {
+    const int64_t reward = m_prestigeController->GetPrestigePoints();
+    const int64_t doubleReward = m_prestigeController->GetPremiumPrestigePoints();
+    if (m_onDoubleCallback)
+        m_view->SetRewards(reward, doubleReward, m_gameConstants->premiumResetCost.ToIdleString());
     else
-        view.SetReward(m_reward);
+        m_view->SetReward(m_premiumReset ? doubleReward : reward);
 }
 
 void PrestigeConfirmController::HandleDoubleClicked() {

@@ -8,15 +8,16 @@ class InventoryDomainController;
 class PrestigeRewardCalculator;
 class ToastController;
 class TournamentDomainController;
+class ViewEventController;
 
-// Asks once more before the camp is sold. Its callbacks say what a yes means: SellCamp, or another way that
-// ends with Shutdown. A no closes it.
+// Asks once more before the camp is sold, and says what it brings now. Its callbacks say what a yes means:
+// SellCamp, or another way that ends with Shutdown. A no closes it.
 class PrestigeConfirmController : public ViewOwner<PrestigeConfirmView> {
 public:
-    // One way to say yes.
-    void Initialize(int64_t reward, Done onConfirm);
-    // Two: the second one pays gems for twice as much. Without enough of them it stays open.
-    void Initialize(int64_t reward, int64_t doubleReward, Done onConfirm, Done onDouble);
+    // One way to say yes: for the usual reward, or for the double one, which takes gems.
+    void Initialize(bool premiumReset, Done onConfirm);
+    // Both side by side. Without enough gems it stays open.
+    void Initialize(Done onConfirm, Done onDouble);
     void AskToSell(bool premiumReset);    // one way, which sells
 
     // Behind a fade, which takes this popup along. The new camp then joins the tournament if it shall.
@@ -29,6 +30,7 @@ private:
     void ShowData(PrestigeConfirmView& view) override;
     void Hide(PrestigeConfirmView& view) override;
     void HandleBackClicked() override { Shutdown(false); }
+    void ShowReward();
     void HandleDoubleClicked();
 
     Injected<GameConstants> m_gameConstants;
@@ -36,10 +38,11 @@ private:
     Injected<PrestigeRewardCalculator> m_prestigeController;
     Injected<ToastController> m_toastController;
     Injected<TournamentDomainController> m_tournamentDC;
+    Injected<ViewEventController> m_viewEventController;
 
-    int64_t m_reward = 0;
-    std::optional<int64_t> m_doubleReward;
-    Done m_onConfirmCallback, m_onDoubleCallback;
+    bool m_premiumReset = false;
+    Done m_onConfirmCallback;
+    Done m_onDoubleCallback;    // none if there is one way alone
     bool m_isClosedAtOnce = true;
 
     HAS_FIELDS(PrestigeConfirmController);

@@ -4,6 +4,7 @@
 #include "data/InventoryDomainController.h"
 #include "economy/camp/PrestigeRewardCalculator.h"
 #include "presentation/ToastController.h"
+#include "presentation/ViewEventController.h"
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/progression/newCamp/PrestigeConfirmController.h"
 
@@ -18,7 +19,10 @@ void PrestigeController::Initialize(Done onSell, Done onSellDoubled) {
 void PrestigeController::ShowData(PrestigeView& view) {
     m_subscriptions.Listen(view.claimRewardClicked, [this] { LeaveTo(m_onSellCallback, false); });
     m_subscriptions.Listen(view.doubleRewardClicked, [this] { HandleDoubleRewardClicked(); });
+    m_subscriptions.Listen(m_viewEventController->OnStatModifiersUpdated,
+                           [this] { m_view->SetViewData(m_renderDataFactory->Create()); });
     view.SetViewData(m_renderDataFactory->Create());
+    view.CountUp();
 }
 
 void PrestigeController::HandleDoubleRewardClicked() {

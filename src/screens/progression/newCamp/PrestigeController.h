@@ -5,6 +5,7 @@
 #include "screens/progression/newCamp/PrestigeViewRenderData.h"
 
 class ToastController;
+class ViewEventController;
 
 // Says what the camp would bring, and leads to its sale. With callbacks it is their business what comes of
 // it.
@@ -24,6 +25,7 @@ private:
     Injected<PrestigeRewardCalculator> m_prestigeController;
     Injected<PrestigeViewRenderData::Factory> m_renderDataFactory;
     Injected<ToastController> m_toastController;
+    Injected<ViewEventController> m_viewEventController;
     Done m_onSellCallback, m_onSellDoubledCallback;
 
     HAS_FIELDS(PrestigeController);

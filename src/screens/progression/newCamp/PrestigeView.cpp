@@ -4,7 +4,6 @@
 #include "presentation/animation/Motion.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
-#include "screens/progression/newCamp/PrestigeViewRenderData.h"
 
 #include <algorithm>
 
@@ -21,24 +20,17 @@ void PrestigeView::WireWidgets() {
 }
 
 void PrestigeView::SetViewData(const PrestigeViewRenderData& data) {
+    m_data = data;
     m_campValueLabel->SetText(data.campValue.ToIdleString());
     m_stockValueLabel->SetText(data.stockValue.ToIdleString());
-    // First what the camp is worth, then the star, then the way to the next one.
-    constexpr float kBarAfter = 0.7f;
-    motion::CountUp(m_totalValueLabel->GetObject(), [this, total = data.totalValue](float share) {
-        m_totalValueLabel->SetText((total * share).ToIdleString());
-    });
+    ShowTotal(1);
+    ShowScale(1);
     for (size_t i = 0; i < std::min(m_coinsLabel.size(), data.scaleCoinsValue.size()); ++i)
         m_coinsLabel[i]->SetText(data.scaleCoinsValue[i].ToIdleString());
     for (size_t i = 0; i < std::min(m_rewardLabel.size(), data.scaleRewardsValue.size()); ++i)
         m_rewardLabel[i]->SetText(std::to_string(data.scaleRewardsValue[i]));
-    for (Slider* slider : {m_scaleSlider0, m_scaleSlider1}) {
-        slider->GetObject().SetActive((slider == m_scaleSlider1) == data.resetAvailable);
-        motion::CountUp(
-            slider->GetObject(),
-            [slider, value = data.scaleSliderValue](float share) { slider->SetValue(value * share); },
-            kBarAfter);
-    }
+    m_scaleSlider0->GetObject().SetActive(!data.resetAvailable);
+    m_scaleSlider1->GetObject().SetActive(data.resetAvailable);
 
     m_nextAreaPanel->SetActive(data.nextAreaAvailable);
     m_resetPanel->SetActive(!data.nextAreaAvailable && data.resetAvailable);
@@ -47,4 +39,19 @@ void PrestigeView::SetViewData(const PrestigeViewRenderData& data) {
     m_prestigePointsLabel2->SetText(std::to_string(data.prestigePoints));
     m_doublePointsLabel->SetText(std::to_string(data.doublePoints));
     m_doubleRewardButton->SetText(data.premiumResetCost.ToIdleString());
+}
+
+void PrestigeView::CountUp() {
+    constexpr float kBarAfter = 0.7f;
+    motion::CountUp(m_totalValueLabel->GetObject(), [this](float share) { ShowTotal(share); });
+    motion::CountUp(
+        m_scaleSlider0->GetObject(), [this](float share) { ShowScale(share); }, kBarAfter);
+}
+
+void PrestigeView::ShowTotal(float share) {
+    m_totalValueLabel->SetText((m_data.totalValue * share).ToIdleString());
+}
+
+void PrestigeView::ShowScale(float share) {
+    for (Slider* slider : {m_scaleSlider0, m_scaleSlider1}) slider->SetValue(m_data.scaleSliderValue * share);
 }

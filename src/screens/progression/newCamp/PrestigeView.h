@@ -1,16 +1,17 @@
 #pragma once
 
 #include "presentation/PopupView.h"
+#include "screens/progression/newCamp/PrestigeViewRenderData.h"
 
 class Slider;
 class UILocalizedText;
-struct PrestigeViewRenderData;
 
 // The sale of the camp: what it is worth, what that brings, and one of three panels with what can be done
 // about it.
 class PrestigeView : public PopupView {
 public:
     void SetViewData(const PrestigeViewRenderData& data);
+    void CountUp();    // first what the camp is worth, then the star, then the way to the next one
 
     Event<> claimRewardClicked;
     Event<> doubleRewardClicked;
@@ -19,6 +20,10 @@ protected:
     void WireWidgets() override;
 
 private:
+    void ShowTotal(float share);
+    void ShowScale(float share);
+
+    PrestigeViewRenderData m_data;
     UILocalizedText* m_campValueLabel = nullptr;
     UILocalizedText* m_stockValueLabel = nullptr;
     UILocalizedText* m_totalValueLabel = nullptr;

@@ -1,6 +1,7 @@
 #include "screens/progression/runes/RoomController.h"
 
 #include "presentation/ToastController.h"
+#include "presentation/ViewEventController.h"
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/progression/newCamp/PrestigeController.h"
 #include "screens/progression/runes/RoomCollectionController.h"
@@ -28,6 +29,7 @@ void RoomController::ShowRooms(IRoomView& view) {
     });
     m_subscriptions.Listen(view.onSellButtonClicked,
                            [this] { m_entityControllerFactory->Create<PrestigeController>()->Initialize(); });
+    m_subscriptions.Listen(m_viewEventController->OnStatModifiersUpdated, refresh);
     m_audioSystem->PostEvent(AudioEvent::UI_ROOMS_OPENED);
     refresh();
 }

@@ -6,6 +6,7 @@
 #include "screens/progression/runes/RoomView.h"
 
 class ToastController;
+class ViewEventController;
 
 // Runs the list of runes: raises them, leads to the next ones, and to the sale of the camp.
 class RoomController : public EntityController {
@@ -18,6 +19,7 @@ private:
     Injected<RoomDomainController> m_roomDC;
     Injected<RoomViewRenderData::Factory> m_roomViewRenderDataFactory;
     Injected<ToastController> m_toastController;
+    Injected<ViewEventController> m_viewEventController;
 
     HAS_FIELDS(RoomController);
 };

@@ -2,6 +2,7 @@
 
 #include "data/definitions/MapModifier.h"
 #include "presentation/ToastController.h"
+#include "presentation/ViewEventController.h"
 #include "services/saves/ProfileController.h"
 
 FIELDS(SkillTreeController, EntityController)
@@ -12,6 +13,10 @@ void SkillTreeController::ShowTree(SkillTreeView& view) {
                            [this](HexCoord skillId) { HandleUnlockClicked(skillId); });
     m_subscriptions.Listen(view.unlockInactiveButtonClicked,
                            [this](HexCoord skillId) { HandleUnlockInactiveClicked(skillId); });
+    m_subscriptions.Listen(m_viewEventController->OnStatModifiersUpdated, [this] {
+        m_skillTreeView->SetSkills(GetRenderData());
+        UpdateAdditionalViewData();
+    });
     view.Initialize(GetRenderData());
     UpdateAdditionalViewData();
 }

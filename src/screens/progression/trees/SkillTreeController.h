@@ -6,6 +6,7 @@
 
 class ProfileController;
 class ToastController;
+class ViewEventController;
 
 // Runs the board of one of the two trees: a tap on "unlock" becomes a purchase, and the board shows what has
 // come of it.
@@ -31,6 +32,7 @@ private:
     void ContinuePurchase(Skill& skill);
 
     Injected<SkillRenderData::Factory> m_skillRenderDataFactory;
+    Injected<ViewEventController> m_viewEventController;
     ObjRef<SkillTreeView> m_skillTreeView;
 
     HAS_FIELDS(SkillTreeController);

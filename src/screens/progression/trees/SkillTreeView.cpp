@@ -97,6 +97,12 @@ void SkillTreeView::FillTile(SkillTileView& tile, const std::shared_ptr<SkillRen
 
 void SkillTreeView::UpdateSkill(const Records& skills) {
     m_audioSystem->PostEvent(AudioEvent::UI_SKILL_UNLOCKED);
+    SetSkills(skills);
+    if (SkillTileView* bought = FindTile(skills.front()->index)) motion::Punch(bought->GetObject());
+    SaveSelectedSkillIndex(std::nullopt);
+}
+
+void SkillTreeView::SetSkills(const Records& skills) {
     for (const std::shared_ptr<SkillRenderData>& skill : skills) {
         SkillTileView* tile = GetSkillTileViewByIndex(skill->index);
         if (!tile) continue;
@@ -105,8 +111,6 @@ void SkillTreeView::UpdateSkill(const Records& skills) {
         tile->Select();
         ShowDetails(skill);
     }
-    if (SkillTileView* bought = FindTile(skills.front()->index)) motion::Punch(bought->GetObject());
-    SaveSelectedSkillIndex(std::nullopt);
 }
 
 void SkillTreeView::SelectSkill(const std::shared_ptr<SkillRenderData>& skill) {

@@ -23,7 +23,8 @@ public:
 
     int DefaultDepth() const override { return 100; }
     void Initialize(const Records& skills);
-    void UpdateSkill(const Records& skills);    // after a purchase: those that it has changed
+    void UpdateSkill(const Records& skills);    // after a purchase: those that it has changed, it first
+    void SetSkills(const Records& skills);      // in place of what is shown of them
 
     void SelectSkill(const std::shared_ptr<SkillRenderData>& skill);    // the selected one: none is any more
     void DeselectSkill();

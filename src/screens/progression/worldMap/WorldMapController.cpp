@@ -1,8 +1,8 @@
 #include "screens/progression/worldMap/WorldMapController.h"
 
 #include "economy/camp/CampaignDomainController.h"
-#include "economy/camp/PrestigeRewardCalculator.h"
 #include "presentation/MessageController.h"
+#include "presentation/ViewEventController.h"
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/economy/orders/OrderDesk.h"
 #include "screens/progression/chapters/ChapterEndController.h"
@@ -19,6 +19,8 @@ void WorldMapController::ShowData(WorldMapView& view) {
     m_subscriptions.Listen(view.onUnlockNextAreaButtonClicked,
                            [this] { m_viewTransitionController->EnterActivity<ChapterEndActivity>(); });
     m_subscriptions.Listen(view.onNextLockedButtonClicked, [this] { m_orderDesk->CheckNextHall(); });
+    m_subscriptions.Listen(m_viewEventController->OnStatModifiersUpdated,
+                           [this] { m_view->SetCampValue(m_renderDataFactory->Create()); });
     view.Initialize(m_renderDataFactory->Create());
 }
 
@@ -28,10 +30,8 @@ void WorldMapController::HandleResetButtonClicked() {
 }
 
 void WorldMapController::AskToSell(bool premiumReset) {
-    const int64_t reward = premiumReset ? m_prestigeRewardCalculator->GetPremiumPrestigePoints()
-                                        : m_prestigeRewardCalculator->GetPrestigePoints();
     const auto question = m_entityControllerFactory->Create<PrestigeConfirmController>();
-    question->Initialize(reward, WhileHere([this, premiumReset, asked = question.get()] {
+    question->Initialize(premiumReset, WhileHere([this, premiumReset, asked = question.get()] {
                              asked->Shutdown(false);
                              m_viewTransitionController->EnterActivity<ChapterEndActivity>(
                                  ChapterEndController::Sold(premiumReset));

@@ -6,6 +6,7 @@
 #include "screens/progression/worldMap/WorldMapView.h"
 
 class MessageController;
+class ViewEventController;
 
 // Looks back at the chapters, and leads on: by the sale of the camp, or to the next one.
 class WorldMapController : public ScreenOwner<WorldMapView> {
@@ -21,7 +22,7 @@ private:
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<MessageController> m_messageController;
     Injected<OrderDesk> m_orderDesk;
-    Injected<PrestigeRewardCalculator> m_prestigeRewardCalculator;
+    Injected<ViewEventController> m_viewEventController;
     Injected<WorldMapRenderData::Factory> m_renderDataFactory;
 
     HAS_FIELDS(WorldMapController);

@@ -45,8 +45,7 @@ void WorldMapView::WireWidgets() {
 
 void WorldMapView::Initialize(const WorldMapRenderData& data) {
     ShowChapters(data);
-    ShowValues(data);
-    ShowSale(data);
+    SetCampValue(data);
     m_nextAreaPanel->SetActive(!data.lastAreaReached);
     m_nextAreaUnlockButton->SetInteractable(data.isNextAreaReady);
     m_nextAreaUnlockButton->SetGlowing(data.isNextAreaReady);
@@ -78,13 +77,14 @@ void WorldMapView::ShowChapters(const WorldMapRenderData& data) {
     m_map->Rig().MoveFromOffset({-8, 0, 0}, 5, Ease::OutCubic, true);
 }
 
-void WorldMapView::ShowValues(const WorldMapRenderData& data) {
+void WorldMapView::SetCampValue(const WorldMapRenderData& data) {
     const auto table = [](const BigAmount& first, const BigAmount& second, const BigAmount& third) {
         return fmt::format("{}\n{}\n{}", first.ToIdleString(), second.ToIdleString(), third.ToIdleString());
     };
     m_values1TableLabel->SetText(table(data.campValue, data.minesValue, data.cashValue));
     m_values2TableLabel->SetText(table(data.oreValue, data.refinedValue, data.itemsValue));
     m_totalValueLabel->SetText(data.totalValue.ToIdleString());
+    ShowSale(data);
 }
 
 void WorldMapView::ShowSale(const WorldMapRenderData& data) {

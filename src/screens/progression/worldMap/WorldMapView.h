@@ -15,6 +15,7 @@ class WorldMapView : public HudView {
 public:
     void LoadRequiredAssets(Done onLoaded) override;
     void Initialize(const WorldMapRenderData& data);
+    void SetCampValue(const WorldMapRenderData& data);    // and what it would bring
 
     Event<> onResetButtonClicked, onResetLockedButtonClicked;
     Event<> onUnlockNextAreaButtonClicked, onNextLockedButtonClicked;
@@ -24,7 +25,6 @@ protected:
 
 private:
     void ShowChapters(const WorldMapRenderData& data);
-    void ShowValues(const WorldMapRenderData& data);
     void ShowSale(const WorldMapRenderData& data);
 
     Injected<CampaignDomainController> m_campaignDC;
