@@ -1,7 +1,10 @@
 #include "Census.h"
+#include "economy/bonuses/StatModifierDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "engine/base/Contains.h"
+#include "engine/scene/FieldPath.h"
 #include "engine/scene/Scene.h"
+#include "engine/ui/Label.h"
 #include "liveops/season/SeasonDomainController.h"
 #include "presentation/ActivityController.h"
 #include "presentation/Screens.h"
@@ -47,6 +50,36 @@ protected:
         EXPECT_EQ(game.Get<DeveloperCommands>().Take(command), "") << command;
     }
 
+    void Prepare() {
+        Say("chests 3");
+        if (GetParam() != CampaignType::Main) {
+            Say("event " + EnumName(GetParam()));
+            game.Run(5, 0.1);    // events start at the calendar's next look
+            Say("travel " + EnumName(GetParam()));
+            game.Run(5, 0.1);
+        }
+        for (const char* wealth : {"plans", "mines 3", "give everything 100"}) Say(wealth);
+    }
+
+    // "OrderTileView.m_rewardLabel": of all that are there.
+    std::vector<Object*> Seen(std::string_view path) {
+        const std::string_view name = path.substr(0, path.find('.')), field = path.substr(name.size() + 1);
+        std::vector<Object*> seen;
+        for (View* view : Views())
+            for (Component* part : view->GetObject().AllBelow<Component>())
+                if (part->ClassName() == name && part->GetObject().IsActive())
+                    seen.push_back(part == view ? view->GetChildObjectByName(field)
+                                                : FindByFields(*part, field));
+        if (seen.empty() || Contains(seen, nullptr))
+            throw std::runtime_error(std::string(path) + " isn't there");
+        return seen;
+    }
+    std::string TextOf(std::string_view path) {
+        std::string text;
+        for (const Object* part : Seen(path)) text += part->GetBelow<Label>(true)->Text() + "\n";
+        return text;
+    }
+
     // Opens it and takes the player's way back. Some screens don't belong to events, and say so.
     void Visit(const std::string& line) {
         const std::vector<View*> before = Views();
@@ -56,6 +89,11 @@ protected:
         }
         game.Run(1.5, 0.1);
         EXPECT_NE(Views(), before) << line;
+        Leave(before);
+        EXPECT_EQ(std::exchange(game.errors, ""), "") << line;
+    }
+
+    void Leave(const std::vector<View*>& before) {
         for (int i = 0; i < 3 && !IsBack(before); ++i) {
             if (const BaseButton* wayBack = FindWayBack(before)) game.Tap(*wayBack);
             game.Run(1, 0.1);
@@ -64,7 +102,6 @@ protected:
             Say("open Home");
             game.Run(4, 0.1);
         }
-        EXPECT_EQ(std::exchange(game.errors, ""), "") << line;
     }
 
     Census::Counts Count() {
@@ -97,9 +134,9 @@ protected:
 
     Screens game;
 
-private:
     const std::vector<View*>& Views() { return game.Get<ViewController>().Views(); }
 
+private:
     bool IsBack(const std::vector<View*>& before) {
         return CastTo<HomeActivity>(game.Get<ActivityController>().CurrentActivity()) &&
                std::ranges::all_of(Views(), [&](View* view) { return Contains(before, view); });
@@ -122,14 +159,7 @@ private:
 }    // namespace
 
 TEST_P(EveryScreen, LeavesNothingBehindWhenItIsOpenedTwice) {
-    Say("chests 3");
-    if (GetParam() != CampaignType::Main) {
-        Say("event " + EnumName(GetParam()));
-        game.Run(5, 0.1);    // events start at the calendar's next look
-        Say("travel " + EnumName(GetParam()));
-        game.Run(5, 0.1);
-    }
-    for (const char* wealth : {"plans", "mines 3", "give everything 100"}) Say(wealth);
+    Prepare();
     for (const DeveloperCommand* command : DeveloperCommand::All()) {
         if (!command->name.starts_with("open ")) continue;
         const auto about = kAbout.find(command->name);
@@ -145,6 +175,57 @@ TEST_P(EveryScreen, LeavesNothingBehindWhenItIsOpenedTwice) {
         EXPECT_EQ(left, "") << line;
         ASSERT_EQ(game.Get<CampaignDomainController>().CurrentCampaignType(), GetParam()) << line;
     }
+}
+
+// A boost ends, the market changes, a building is bought in a popup above: all that is a bonus here.
+TEST_P(EveryScreen, FollowsTheBonusesWhileItStandsOpen) {
+    struct Number {
+        const char *line, *tapped, *label;
+    };
+    static const std::vector<Number> kAtHome = {
+        {"open Mine 2", "", "MineUpgradeableVectorComponent.m_valueLabel"},
+        {"open Refinery", "", "ProductionView.m_unlockSlotPriceLabel"},
+        {"open RecepieSelection Refinery", "RecepieSelectionView.RECIPE:CopperBar",
+         "RecepieSelectionView.m_selectedRecipeTile.m_productionTimeLabel"},
+        {"open Storage", "StorageItemTileView.m_button", "StorageSellWidget.m_itemValueLabel"},
+        {"open Orders 0", "", "OrderTileView.m_rewardLabel"},
+        {"open OrdersSide", "", "OrderTileView.m_rewardLabel"},
+        {"open BuildTree", "", "BuildTreePanelView.m_prestigeRewardLabel"},
+        {"open RoomPanel", "", "RoomPanelView.m_sellReward"},
+        {"open Boosters", "", "BoostersView.m_coinsBoostDescriptionLabel"},
+        {"open BoosterPurchase OrcBooster", "", "BoosterPurchaseView.m_descriptionLabel"},
+        {"open Prestige", "", "PrestigeView.m_totalValueLabel"},
+        {"open Prestige", "PrestigeView.m_claimRewardButton", "PrestigeConfirmView.m_prestigePointsLabel"},
+        {"open DoubleExp", "", "DoubleExpView.m_rewardLabel"},
+        {"open WorldMap", "", "WorldMapView.m_resetRewardQuantityLabel"},
+        {"open ChapterEnd", "", "ChapterEndView.m_rewardLabel"},
+    };
+    static const std::vector<Number> kAtAnEvent = {
+        {"open CampaignUpgrades", "", "CampaignUpgradesView.m_valorGenerationRateLabel"},
+        {"open Offer RedRockPack05", "", "OfferGoodView.m_text"},
+    };
+    Prepare();
+    Say("feature Reset");
+    Say("give everything 1e9");
+    const auto everything = std::make_shared<StatModifier>();
+    everything->statModData.multiplier = 1000;
+    auto& bonuses = game.Get<StatModifierDomainController>();
+    for (const auto& [line, tapped, label] : GetParam() == CampaignType::Main ? kAtHome : kAtAnEvent) {
+        const std::vector<View*> home = Views();
+        Say(line);
+        game.Run(2, 0.1);
+        if (*tapped) game.Tap(*Seen(tapped).front()->Get<Rectangle>());
+        game.Run(1, 0.1);
+        const std::string before = TextOf(label);
+        game.Run(0.2, 0.1);
+        EXPECT_EQ(TextOf(label), before) << line;
+        bonuses.Register(everything);
+        game.Run(0.2, 0.1);
+        EXPECT_NE(TextOf(label), before) << line;
+        bonuses.Unregister(everything);
+        Leave(home);
+    }
+    EXPECT_EQ(game.errors, "");
 }
 
 INSTANTIATE_TEST_SUITE_P(Campaigns, EveryScreen, testing::Values(CampaignType::Main, CampaignType::Rocks),

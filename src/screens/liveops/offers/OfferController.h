@@ -2,6 +2,7 @@
 
 #include "liveops/offers/OfferDefinition.h"
 #include "presentation/ShownTime.h"
+#include "presentation/ViewEventController.h"
 #include "presentation/ViewOwner.h"
 #include "screens/liveops/offers/OfferDetailedRenderData.h"
 
@@ -30,6 +31,7 @@ protected:
     std::shared_ptr<OfferController> m_before;    // from which it was leafed, until this one stands there
 
     Injected<OfferDetailedRenderData::Factory> m_renderDataFactory;
+    Injected<ViewEventController> m_viewEventController;
 
 private:
     void Buy();
@@ -67,8 +69,12 @@ private:
     void ShowData(V& view) override {
         this->ListenToOffer(view.purchaseButtonClicked, view.nextOfferButtonClicked,
                             view.prevOfferButtonClicked);
-        view.Initialize(
-            this->m_renderDataFactory->template Create<typename V::RenderData>(this->m_offerType));
+        const auto show = [this, &view] {
+            view.Initialize(
+                this->m_renderDataFactory->template Create<typename V::RenderData>(this->m_offerType));
+        };
+        this->m_subscriptions.Listen(this->m_viewEventController->OnStatModifiersUpdated, show);
+        show();
     }
     void Show(V& view, Done onActive) override {
         if (!this->m_before) return Owner::Show(view, std::move(onActive));

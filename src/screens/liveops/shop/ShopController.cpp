@@ -9,6 +9,7 @@
 #include "liveops/offers/OffersDomainController.h"
 #include "liveops/shop/ShopDomainController.h"
 #include "presentation/ToastController.h"
+#include "presentation/ViewEventController.h"
 #include "progression/chests/LootboxDomainController.h"
 #include "screens/liveops/offers/OfferController.h"
 #include "screens/liveops/offers/OfferControllerProvider.h"
@@ -62,7 +63,7 @@ void ShopController::ListenToRules() {
          {&m_shopDC->onShopUpdated, &m_shopDC->onPurchaseSuccess, &m_shopDC->Roulette().onAdSpinAvailable,
           &m_shopDC->Roulette().onFreeSpinAvailable, &m_boostersDC->onMidnigtBoostersReset,
           &m_boostersDC->onDailyNoAdsBoostersRefreshed, &m_adDC->onAdAvailabilityChanged,
-          &m_offersDC->onOfferStateChanged})
+          &m_offersDC->onOfferStateChanged, &m_viewEventController->OnStatModifiersUpdated})
         m_subscriptions.Listen(*change, [this] { UpdateView(); });
     m_subscriptions.Listen(m_eventNotifier->onApplicationPaused, [this](bool isPaused) {
         if (!isPaused) UpdateView();

@@ -14,6 +14,7 @@ class CoroutineController;
 class EventNotifierSystem;
 class OfferControllerProvider;
 class RenderController;
+class ViewEventController;
 
 // Runs the shop: shows it anew after everything that changes it, and leads on to offers and chests. What
 // costs gems, what costs nothing and the roulette have helpers of their own.
@@ -53,6 +54,7 @@ private:
     Injected<ShopDomainController> m_shopDC;
     Injected<ShopRenderData::Factory> m_renderDataFactory;
     Injected<ToastController> m_toastController;
+    Injected<ViewEventController> m_viewEventController;
 
     ShopGemSales m_gemSales;
     ShopGifts m_gifts;

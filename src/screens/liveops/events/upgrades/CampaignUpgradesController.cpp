@@ -3,12 +3,14 @@
 #include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "presentation/ToastController.h"
+#include "presentation/ViewEventController.h"
 #include "screens/developer/DeveloperCommand.h"
 
 FIELDS(CampaignUpgradesController, EntityController)
 
 void CampaignUpgradesController::ShowData(CampaignUpgradesView& view) {
     m_subscriptions.Listen(view.onUpgradeClicked, [this](CustomUpgradeType type) { Upgrade(type); });
+    m_subscriptions.Listen(m_viewEventController->OnStatModifiersUpdated, [this] { UpdateView(); });
     UpdateView();
 }
 

@@ -5,6 +5,7 @@
 #include "screens/liveops/events/upgrades/CampaignUpgradesView.h"
 
 class ToastController;
+class ViewEventController;
 
 // Sells the upgrades of the event where the player is.
 class CampaignUpgradesController : public ViewOwner<CampaignUpgradesView> {
@@ -20,6 +21,7 @@ private:
     Injected<CampaignUpgradesRenderData::Factory> m_renderDataFactory;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<ToastController> m_toastController;
+    Injected<ViewEventController> m_viewEventController;
 
     HAS_FIELDS(CampaignUpgradesController);
 };
