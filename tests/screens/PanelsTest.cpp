@@ -254,6 +254,27 @@ TEST_F(Panels, MachinesMakeWhatIsPickedAndGiveBackWhatTheyStop) {
     EXPECT_EQ(game.errors, "");
 }
 
+TEST_F(Panels, BoostersThatArriveCanBeStartedAtOnce) {
+    game.OpenEverything();
+    game.Get<CampaignDomainController>().CurrentCampaign().SetArea(9);
+    const auto panel = game.Create<ProductionController>();
+    for (const auto& [producer, booster] :
+         {std::pair(ItemProducerType::Refinery, CurrencyType::RefineryBooster),
+          std::pair(ItemProducerType::Constructor, CurrencyType::ProductionBooster)}) {
+        game.Get<InventoryDomainController>().RemoveCurrency(booster, game.Held(booster),
+                                                             CurrencySpendReason::Undefined);
+        panel->Initialize(producer, context, nullptr, nullptr);
+        ProductionView& view = game.Shown<ProductionView>();
+        EXPECT_TRUE(game.Part(view, "m_getMoreBoostersButton").IsActive());
+        game.Give(booster, 10);
+        EXPECT_FALSE(game.Part(view, "m_getMoreBoostersButton").IsActive());
+        game.Tap(view, "m_startProductionBoostButton");
+        EXPECT_EQ(game.Held(booster), 9);
+        EXPECT_TRUE(game.Part(view, "m_boostActiveContainer").IsActive());
+    }
+    EXPECT_EQ(game.errors, "");
+}
+
 TEST_F(Panels, ADoubleTapOnAClaimWatchesNoFurtherAd) {
     game.Get<AdService>().Initialize([] {});
     game.Run(2);
