@@ -6,6 +6,7 @@
 #include "engine/input/Collider.h"
 #include "engine/input/Pointer.h"
 #include "engine/ui/Rectangle.h"
+#include "engine/ui/ScrollView.h"
 #include "liveops/tasks/ActionLinkEvents.h"
 #include "presentation/ControllerController.h"
 #include "presentation/IResetable.h"
@@ -141,16 +142,16 @@ void ActionLinkExecutionController::ShowNextElement(int triesLeft) {
     m_waiting.Clear();
     if (m_nextElement >= m_link.viewElementName.size() || triesLeft == 0) return;
     m_waiting.Hold(m_coroutineController->DelayActionOneFrame([this, triesLeft] {
-        if (!TryToShowNextElement()) ShowNextElement(triesLeft - 1);
+        if (!TryToShowNextElement(triesLeft == kTries)) ShowNextElement(triesLeft - 1);
     }));
 }
 
-bool ActionLinkExecutionController::TryToShowNextElement() {
+bool ActionLinkExecutionController::TryToShowNextElement(bool isFirstTry) {
     const std::string& name = m_link.viewElementName[m_nextElement];
     Object* element = Find(m_link, name);
     if (element && m_nextElement + 1 < m_link.viewElementName.size() && IsChosen(*element)) {
         ++m_nextElement;
-        return TryToShowNextElement();
+        return TryToShowNextElement(isFirstTry);
     }
     if (!element || !element->IsActive()) return false;
     if (!element->Get<Rectangle>()) {
@@ -158,7 +159,12 @@ bool ActionLinkExecutionController::TryToShowNextElement() {
         return true;
     }
     const BaseButton* button = element->Get<BaseButton>();
-    if (button && !button->interactable) return false;
+    if (button && !button->interactable) {
+        // Too dear, perhaps: at least the price comes into sight.
+        ScrollView* list = isFirstTry ? element->GetAbove<ScrollView>() : nullptr;
+        if (list) list->GlideTo(*element->Get<Rectangle>(), 0.3f);
+        return false;
+    }
     ++m_nextElement;
     PointAt(*element, [this] {
         if (m_nextElement < m_link.viewElementName.size()) return ShowNextElement();

@@ -40,8 +40,9 @@ private:
     void HighlightMapObject(HomeContext& home);
     void AwaitView();    // that a tap on the map has just called
     void HintAtMapObject(HomeContext& home, MapObjectComponent& object);
-    void ShowNextElement(int triesLeft = 60);    // as soon as it can be tapped: one try a frame
-    bool TryToShowNextElement();                 // false: not yet
+    static constexpr int kTries = 60;
+    void ShowNextElement(int triesLeft = kTries);    // as soon as it can be tapped: one try a frame
+    bool TryToShowNextElement(bool isFirstTry);      // false: not yet
     bool IsClosed(const ActionLink& link) const;
     Object* Find(const ActionLink& link, const std::string& element) const;    // in a view that is open
     View* FindOpen(std::string_view viewType) const;
