@@ -212,6 +212,14 @@ TEST_F(Panels, TraditionsArePaidInTokens) {
     game.Tap(view, "m_skillDetails.m_unlockButton");
     EXPECT_TRUE(tree.IsSkillUnlocked((*first)->positionId));
     EXPECT_EQ(game.Text(view, "m_perkTokenCountLabel"), "0");
+
+    const Vec2 aside = {0.9f, 0.7f};
+    game.Part(view, "m_treeScrollRect").Get<ScrollView>()->SetScrolledShare(aside);
+    traditions->Shutdown();
+    game.Run(1, 0.05);
+    game.Create<PermanentTreeController>()->Initialize();
+    const Object& board = game.Part(game.Shown<PermanentTreePanelView>(), "m_treeScrollRect");
+    EXPECT_LT(glm::distance(board.Get<ScrollView>()->ScrolledShare(), aside), 0.01f) << "where it was left";
     EXPECT_EQ(game.errors, "");
 }
 

@@ -17,7 +17,7 @@ FIELDS(SkillTreeView, HudView, optional(m_bgButton), optional(m_closeButton), re
 
 namespace {
 constexpr Vec2 kMargin = {130, 120};    // from the middle of the outermost cells to the board's end
-constexpr const char* kScrollKey = "ScrollPosition";
+constexpr const char *kHeightKey = "ScrollPosition", *kWidthKey = "ScrollPositionX";
 }    // namespace
 
 void SkillTreeView::WireWidgets() {
@@ -56,10 +56,10 @@ void SkillTreeView::Initialize(const Records& skills) {
         const auto skill = std::ranges::find(skills, *stored, &SkillRenderData::index);
         if (skill != skills.end()) SelectSkill(*skill);
     }
-    const std::string place = ViewHandle() + kScrollKey;
     m_treeScrollRect->SetScrolledShare(
-        {m_scrollDefaultPosition.x, m_sessionPrefs->GetFloat(place, m_scrollDefaultPosition.y)});
-    if (m_sessionPrefs->HasKey(place)) return;
+        {m_sessionPrefs->GetFloat(ViewHandle() + kWidthKey, m_scrollDefaultPosition.x),
+         m_sessionPrefs->GetFloat(ViewHandle() + kHeightKey, m_scrollDefaultPosition.y)});
+    if (m_sessionPrefs->HasKey(ViewHandle() + kHeightKey)) return;
     if (const SkillTileView* next = FindNext(skills))
         m_treeScrollRect->GlideTo(*next->GetObject().Get<Rectangle>(), 0);
 }
@@ -176,7 +176,9 @@ Object* SkillTreeView::GetChildObjectByName(std::string_view name) {
 }
 
 void SkillTreeView::OnRelease() {
-    m_sessionPrefs->SetFloat(ViewHandle() + kScrollKey, m_treeScrollRect->ScrolledShare().y);
+    const Vec2 place = m_treeScrollRect->ScrolledShare();
+    m_sessionPrefs->SetFloat(ViewHandle() + kWidthKey, place.x);
+    m_sessionPrefs->SetFloat(ViewHandle() + kHeightKey, place.y);
     m_skillScrollList.Shutdown();
     m_skillDetails->Clear();
     m_selectedSkillIndex.reset();
