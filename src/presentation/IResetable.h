@@ -1,9 +1,12 @@
 #pragma once
 
-// A screen that guidance leads through: before it points at something, it puts the screen back to where a player
-// begins.
+// A screen that guidance leads through: before it points at something, it puts the screen back to where a
+// player begins.
 class IResetable {
 public:
     virtual ~IResetable() = default;
     virtual void Reset() = 0;
+    // Before each thing that it points at, also for whoever has chosen by themselves: what that does is done
+    // whole.
+    virtual void OfferAll() {}
 };

@@ -194,77 +194,34 @@ int BotPlayer::UpgradeMines() {
     int bought = 0;
     while (bought < kUpgradesALook) {
         const BigAmount purse = m_inventory->GetCurrencyQuantity(CurrencyType::Coins);
-        Deal deal = BestDeal(BigAmount::Infinity());
-        if (deal.worth <= 0) break;
+        MineDeal deal = BestDeal(BigAmount::Infinity());
+        if (deal.gain <= 0) break;
         if (deal.price > purse) {
             if (m_bottleneck.empty())
-                m_bottleneck = deal.newMine ? fmt::format("Coins for mine {}", deal.newMine)
-                                            : fmt::format("Coins for the {} of mine {}", EnumName(deal.stat),
-                                                          deal.mine->Id());
+                m_bottleneck = deal.IsNewMine() ? fmt::format("Coins for mine {}", deal.mineId)
+                                                : fmt::format("Coins for the {} of mine {}",
+                                                              EnumName(deal.stat), deal.mineId);
             // Whatever pays for itself while one waits is bought first.
-            const double wait = (deal.price - purse).ToDouble() / std::max(Income(), 0.01);
+            const double wait = (deal.price - purse).ToDouble() / std::max(m_deals->Income(), 0.01);
             deal = BestDeal(purse);
-            if (deal.worth <= 0 || 1 / deal.worth > wait) break;
+            if (deal.gain <= 0 || 1 / deal.Worth() > wait) break;
         }
-        if (!(deal.newMine ? m_mines->BuildMine(deal.newMine) : m_mines->Upgrade(*deal.mine, deal.stat)))
+        if (!(deal.IsNewMine() ? m_mines->BuildMine(deal.mineId)
+                               : m_mines->Upgrade(*m_mines->GetMine(deal.mineId), deal.stat)))
             break;
         ++bought;
     }
     return bought;
 }
 
-double BotPlayer::Income() const {
-    return m_itemInfo->GetItemCollectionValue(m_mines->GetItemAcquisitionRatesPerSecond()).ToDouble();
-}
-
-// What pays back soonest. Mining more than the porter carries brings nothing, and the other way round, so
-// both are looked at together as well.
-BotPlayer::Deal BotPlayer::BestDeal(const BigAmount& purse) const {
-    Deal best;
-    const auto offer = [&](double gain, const BigAmount& cost, const BigAmount& price, Mine* mine,
-                           MineStat stat, int newMine = 0) {
-        if (gain <= 0 || price.IsZero() || price > purse) return;
-        const double worth = gain / cost.ToDouble();
-        if (worth > best.worth) best = {worth, price, mine, stat, newMine};
-    };
-    for (const std::unique_ptr<MineDomainController::MineShipPair>& pair : m_mines->MineMap()) {
-        Mine& mine = pair->mine;
-        const double value = ValueOf(mine.MinableItems());
-        const double rate = mine.GetMiningRate(), nextRate = mine.GetNextLevelStat(MineStat::MiningRate);
-        const double carried = mine.GetShippingRate().ToDouble();
-        const double nextCarried = mine.GetNextShippingRate().ToDouble();
-        const double faster =
-            carried * mine.GetNextLevelStat(MineStat::ShippingSpeed) / mine.GetShippingSpeed();
-        const double now = std::min(rate, carried);
-        const BigAmount digging = mine.GetUpgradeCost(MineStat::MiningRate);
-        const BigAmount carrying = mine.GetUpgradeCost(MineStat::LoadCapacity);
-        const BigAmount walking = mine.GetUpgradeCost(MineStat::ShippingSpeed);
-        offer((std::min(nextRate, carried) - now) * value, digging, digging, &mine, MineStat::MiningRate);
-        offer((std::min(rate, nextCarried) - now) * value, carrying, carrying, &mine, MineStat::LoadCapacity);
-        offer((std::min(rate, faster) - now) * value, walking, walking, &mine, MineStat::ShippingSpeed);
-        const bool digsFirst = rate <= carried;
-        offer((std::min(nextRate, nextCarried) - now) * value, digging + carrying,
-              digsFirst ? digging : carrying, &mine,
-              digsFirst ? MineStat::MiningRate : MineStat::LoadCapacity);
-    }
-    for (const MineDefinition& mine : m_tables->Mines()) {
-        if (m_mines->IsMineUnlocked(mine.id) || !m_mines->IsMineVisible(mine.id)) continue;
-        const double carried =
-            mine.loadCapacity.values[0] * mine.shippingSpeed.values[0] / (2 * mine.distance);
-        const double income =
-            std::min<double>(mine.miningRate.values[0], carried) * ValueOf(mine.minableItems);
-        const BigAmount price = m_mines->MineUnlockCost(mine.id).quantity;
-        offer(income * kFaithInMines, price, price, nullptr, MineStat::Undefined, mine.id);
-        break;
+// What pays back soonest.
+MineDeal BotPlayer::BestDeal(const BigAmount& purse) const {
+    MineDeal best;
+    for (MineDeal deal : m_deals->Find()) {
+        if (deal.IsNewMine()) deal.gain *= kFaithInMines;
+        if (deal.price <= purse && deal.Worth() > best.Worth()) best = deal;
     }
     return best;
-}
-
-double BotPlayer::ValueOf(const std::vector<MineDefinition::MinableItem>& ores) const {
-    double value = 0;
-    for (const MineDefinition::MinableItem& ore : ores)
-        value += ore.yield * m_itemInfo->GetItemValue(ore.type).ToDouble();
-    return value;
 }
 
 // Counts what the stock lacks, and what that in turn is made of.
@@ -376,7 +333,7 @@ int64_t BotPlayer::TrySellCamp(int64_t atLeast) {
 }
 
 bool BotPlayer::HasSomethingToBuy() const {
-    return BestDeal(m_inventory->GetCurrencyQuantity(CurrencyType::Coins)).worth > 0 ||
+    return BestDeal(m_inventory->GetCurrencyQuantity(CurrencyType::Coins)).gain > 0 ||
            m_tree->SkillUnlockAvailable();
 }
 

@@ -3,6 +3,7 @@
 #include "core/MineStat.h"
 #include "data/Item.h"
 #include "data/definitions/MineDefinition.h"
+#include "economy/mines/MineDeals.h"
 #include "engine/base/Services.h"
 #include "workbench/BotInvestor.h"
 
@@ -48,15 +49,6 @@ private:
         std::string name;
     };
 
-    // Something to buy for a mine, or a mine.
-    struct Deal {
-        double worth = 0;    // Coins a second for each Coin
-        BigAmount price;
-        Mine* mine = nullptr;
-        MineStat stat = MineStat::Undefined;
-        int newMine = 0;
-    };
-
     void PickUpOrb();
     void Deliver();
     void Keep();
@@ -69,9 +61,7 @@ private:
     void AssignProducer(ItemProducer& producer);
 
     bool PickMine(MineModifierMapMod& change) const;
-    Deal BestDeal(const BigAmount& purse) const;    // of what the purse can pay
-    double Income() const;                          // Coins a second from ore
-    double ValueOf(const std::vector<MineDefinition::MinableItem>& ores) const;    // Coins for one unit
+    MineDeal BestDeal(const BigAmount& purse) const;    // of what the purse can pay
     std::vector<Wish> Wishes() const;
     bool IsInReach(ItemType type, float quantity, const ItemCollection& rates) const;
     void AddMissing(ItemType type, float quantity, ItemMap& stock, ItemMap& missing) const;
@@ -83,6 +73,7 @@ private:
     Injected<CampaignTables> m_tables;
     Injected<CampaignDomainController> m_campaign;
     Injected<MineDomainController> m_mines;
+    Injected<MineDeals> m_deals;
     Injected<ItemProductionDomainController> m_production;
     Injected<BuildTreeDomainController> m_tree;
     Injected<MapModifierController> m_map;

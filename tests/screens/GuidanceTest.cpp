@@ -1,13 +1,16 @@
 #include "data/GameDataDomainController.h"
+#include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/GameState.h"
 #include "economy/mines/MineDomainController.h"
+#include "economy/production/ItemProductionDomainController.h"
 #include "economy/trade/OrderDomainController.h"
 #include "engine/gfx/Camera.h"
 #include "engine/gfx/RenderWorld.h"
 #include "engine/input/Collider.h"
 #include "engine/scene/FieldPath.h"
 #include "engine/scene/Scene.h"
+#include "engine/ui/Slider.h"
 #include "liveops/tasks/TaskFactory.h"
 #include "liveops/tutorial/TutorialStepFactory.h"
 #include "liveops/tutorial/TutorialWay.h"
@@ -21,6 +24,7 @@
 #include "screens/developer/DeveloperCommands.h"
 #include "screens/economy/mines/MineView.h"
 #include "screens/economy/orders/OrdersSide.h"
+#include "screens/economy/storage/StorageView.h"
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeController.h"
 #include "screens/liveops/rateUs/RateUs.h"
@@ -283,6 +287,39 @@ TEST(Guidance, LeadsToTheEndOfEveryStep) {
         walk(step);
     }
     EXPECT_EQ(player.game.errors, "");
+}
+
+// Somebody has left the Storage with the good chosen and the slider at its left end.
+TEST(Guidance, SellsAllOfWhatItPointsAt) {
+    Follower player(CampaignType::Main, true);
+    Screens& game = player.game;
+    const ActionLink sale = LinkToSale(ItemType::Iron, ItemProducerType::Mine);
+    player.Home().BuildingPanelController->ShowPanel(MainMenuToggleType::Depot);
+    StorageView& storage = game.Shown<StorageView>();
+    game.Tap(storage, "ITEM:Iron");
+    game.Part(storage, "m_sellWidget.m_sellSlider").Get<Slider>()->SetValue(0);
+    player.Home().BuildingPanelController->HidePanel();
+    game.Run(1, 0.05);
+    game.Get<ActionLinkExecutionController>().Hint(player.Home(), sale);
+    game.Run(8, 0.05);
+    EXPECT_LT(game.Held(ItemType::Iron), 1);
+}
+
+TEST(Guidance, FindsWhatKeepsAGoodAway) {
+    Follower player(CampaignType::Main, true);
+    Screens& game = player.game;
+    game.Get<InventoryDomainController>().SetAutoSell(ItemType::IronBar, true);
+    player.Walk("sold by itself", LinkToAutoSale(ItemType::IronBar, ItemProducerType::Refinery));
+    EXPECT_FALSE(game.Get<InventoryDomainController>().IsAutoEnabled(ItemType::IronBar));
+
+    ItemProducer& refinery =
+        *game.Get<ItemProductionDomainController>().GetProducer(ItemProducerType::Refinery);
+    ASSERT_TRUE(refinery.AddSlot());
+    for (const int slot : {0, 1}) refinery.CreatePocess(ItemType::CopperBar, slot);
+    player.Walk("eaten", LinkTo(MapObjectType::Refinery, 0, "ProductionView", {"STOP:1"}));
+    EXPECT_TRUE(refinery.IsSlotEmpty(1));
+    EXPECT_FALSE(refinery.IsSlotEmpty(0));
+    EXPECT_EQ(game.errors, "");
 }
 
 // And where taps are all it takes, they have done something for it.

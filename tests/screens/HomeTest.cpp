@@ -13,6 +13,7 @@
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "progression/chiefs/Manager20DomainController.h"
+#include "progression/trees/BuildTreeDomainController.h"
 #include "scene/camera/CameraRig.h"
 #include "scene/map/MapLayout.h"
 #include "scene/map/PointBurstContainer.h"
@@ -85,6 +86,10 @@ TEST_F(Home, TellsHowToGetWhatWillStandOnASite) {
         const auto* toast = game.Get<ViewController>().GetView(ToastView::StaticClass());
         return toast ? toast->GetObject().GetBelow<UILocalizedText>()->Text() : "nothing";
     };
+    auto& plans = game.Get<BuildTreeDomainController>();
+    game.Give(ItemType::Copper, 100);
+    ASSERT_TRUE(plans.PurchaseSkill(*plans.GetSkill({1, 1})->AsSkill()));
+    EXPECT_EQ(tap(MapObjectType::Storage), "nothing") << "it is about to rise";
     EXPECT_EQ(tap(MapObjectType::Refinery), "Refinery: unlock it in Plans");
     EXPECT_EQ(tap(MapObjectType::Beacon), "Beacon: from chapter 3");
     EXPECT_EQ(tap(MapObjectType::Tower), "Watchtower: sold in the Shop");

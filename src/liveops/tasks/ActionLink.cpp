@@ -23,12 +23,22 @@ ActionLink LinkToUpgrade(int mineId, MineStat stat) {
     return LinkTo(MapObjectType::Mine, mineId, "MineView", {button});
 }
 
-ActionLink LinkToSale(ItemType type, ItemProducerType producer) {
+namespace {
+ActionLink LinkToGood(ItemType type, ItemProducerType producer, std::string element) {
     const char* tab = producer == ItemProducerType::Mine       ? "m_oreFilterToggle"
                       : producer == ItemProducerType::Refinery ? "m_refinedFilterToggle"
                                                                : "m_craftedFilterToggle";
     return LinkTo(MapObjectType::Storage, 0, "StorageView",
-                  {tab, "ITEM:" + EnumName(type), "m_sellWidget.m_sellButton"});
+                  {tab, "ITEM:" + EnumName(type), std::move(element)});
+}
+}    // namespace
+
+ActionLink LinkToSale(ItemType type, ItemProducerType producer) {
+    return LinkToGood(type, producer, "m_sellWidget.m_sellButton");
+}
+
+ActionLink LinkToAutoSale(ItemType type, ItemProducerType producer) {
+    return LinkToGood(type, producer, "m_sellWidget.m_autoSellToggle");
 }
 
 ActionLink LinkToPlan(HexCoord position) {

@@ -28,5 +28,6 @@ ActionLink LinkTo(MapObjectType type, int id = 0, std::string view = {},
 ActionLink LinkToButton(std::string element);    // below the map: "HomeView/m_adButton"
 ActionLink LinkToShop();
 ActionLink LinkToUpgrade(int mineId, MineStat stat);
-ActionLink LinkToSale(ItemType type, ItemProducerType producer);    // and who makes it
+ActionLink LinkToSale(ItemType type, ItemProducerType producer);        // and who makes it
+ActionLink LinkToAutoSale(ItemType type, ItemProducerType producer);    // the switch of its sale by itself
 ActionLink LinkToPlan(HexCoord position);

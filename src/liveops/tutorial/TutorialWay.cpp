@@ -3,6 +3,7 @@
 #include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/CampaignTables.h"
+#include "economy/mines/MineDeals.h"
 #include "economy/mines/MineDomainController.h"
 #include "economy/production/ItemProductionDomainController.h"
 #include "economy/trade/OrderDomainController.h"
@@ -21,6 +22,12 @@ using Way = std::optional<ActionLink>;
 // One look over the camp. Each question answers the first thing that can be done for it.
 class Search {
 public:
+    Way ToNext(const TutorialStep& step) {
+        const Way way = ToGoal(step);
+        return way ? way : ToStop();
+    }
+
+private:
     Way ToGoal(const TutorialStep& step) {
         const TutorialStepDefinition& goal = step.Definition();
         const ItemType item = EnumFromNameIgnoringCase<ItemType>(goal.objectId).value_or(ItemType::Undefined);
@@ -52,7 +59,6 @@ public:
         }
     }
 
-private:
     Way ToPlan(HexCoord position) {
         const SkillNode* plan = m_plans->GetSkill(position);
         if (!plan) return {};
@@ -67,19 +73,17 @@ private:
         }
         const ItemMap materials = m_plans->GetRequiredMaterials(*plan);
         for (const auto& [type, quantity] : materials) m_kept.push_back(type);
+        if (m_inventory->Has(materials)) return LinkToPlan(position);
         for (const auto& [type, quantity] : materials)
-            if (!m_inventory->Has(type, quantity)) return ToItem(type, quantity);
-        return LinkToPlan(position);
+            if (!m_inventory->Has(type, quantity))
+                if (const Way way = ToItem(type, quantity)) return way;
+        return {};
     }
 
     template <class Change, class Value>
     Way ToPlanThat(const Value Change::*what, const Value& value) {
-        for (const SkillNode* node : m_plans->Skills()) {
-            const Skill* plan = node->AsSkill();
-            const auto* change = plan ? dynamic_cast<const Change*>(plan->MapMod()) : nullptr;
-            if (change && change->*what == value) return ToPlan(node->positionId);
-        }
-        return {};
+        const SkillNode* plan = m_plans->FindSkill(what, value);
+        return plan ? ToPlan(plan->positionId) : Way();
     }
 
     Way ToMine(int id) {
@@ -89,23 +93,7 @@ private:
             return {};
         }
         const Currency price = m_mines->MineUnlockCost(id);
-        if (!m_inventory->Has(price)) {
-            const int cheaper = FindCheapestMine();    // brings the coins for this one
-            return cheaper && m_mines->MineUnlockCost(cheaper).quantity * 2 < price.quantity
-                       ? ToMine(cheaper)
-                       : ToCoins(price.quantity);
-        }
-        return ActionLink{MapObjectID{MapObjectType::Mine, id}, {}, {}, {}};
-    }
-
-    int FindCheapestMine() const {
-        int cheapest = 0;
-        for (const MineDefinition& mine : m_tables->Mines())
-            if (m_mines->IsMineVisible(mine.id) && !m_mines->IsMineUnlocked(mine.id) &&
-                (!cheapest ||
-                 m_mines->MineUnlockCost(mine.id).quantity < m_mines->MineUnlockCost(cheapest).quantity))
-                cheapest = mine.id;
-        return cheapest;
+        return m_inventory->Has(price) ? LinkTo(MapObjectType::Mine, id) : ToCoins(price.quantity);
     }
 
     Way ToUpgrade(int mineId, MineStat stat) {
@@ -118,10 +106,12 @@ private:
 
     // So much of it must lie in the stock.
     Way ToItem(ItemType type, float quantity) {
+        m_lacking.push_back(type);
+        // Sold the moment it comes, it would never lie there.
+        if (m_inventory->IsAutoEnabled(type)) return LinkToAutoSale(type, m_itemInfo->GetProducerType(type));
         const ItemRecipe* recipe = m_tables->Recipe(type);
         if (!recipe) return ToOre(type, quantity);
-        const bool isBar = recipe->producerType == ItemProducerType::Refinery;
-        const MapObjectID building{isBar ? MapObjectType::Refinery : MapObjectType::Constructor};
+        const MapObjectID building{BuildingOf(recipe->producerType)};
         if (!m_map->IsBuildingConstructed(building.type))
             return ToPlanThat(&BuildMapObjectMapMod::mapObjectId, building);
 
@@ -131,8 +121,9 @@ private:
         if (!isKnown && !m_inventory->Has(CurrencyType::Coins, recipe->unlockCost))
             return ToCoins(recipe->unlockCost);
         if (isKnown) {
-            if (IsAtWork(producer, type)) return Await(type);
-            const float lacking = std::max(std::ceil(quantity - m_inventory->GetItemQuantity(type)), 1.f);
+            const float lacking = std::max(std::ceil(quantity - m_inventory->GetItemQuantity(type)), 1.f) -
+                                  CountAtWork(producer, type);
+            if (lacking <= 0) return Await(type);
             ItemMap materials;
             producer.FillRequiredMaterials(*recipe, materials);
             for (const auto& [material, amount] : materials)
@@ -140,21 +131,21 @@ private:
                     if (const Way way = ToItem(material, amount * lacking)) return way;
             // What is still on its way must find this at work already: else something else takes it.
             if (producer.IsItemBeingProducedNow(type)) return Await(type);
-            // Two goods that push each other out of the only furnace are never made.
-            if (!HasFreeSlot(producer) && Contains(m_awaited, producer.GetSlotProcessItemType(0))) return {};
         }
-        return ActionLink{building,
-                          "ProductionView",
-                          {},
-                          {"FREE_SLOT", "RecepieSelectionView/RECIPE:" + EnumName(type),
-                           isKnown ? "RecepieSelectionView/m_startProductionButton"
-                                   : "RecepieSelectionView/m_unlockButton"}};
+        const std::optional<int> slot = PickSlot(producer);
+        if (isKnown && !slot) return {};
+        return LinkTo(
+            building.type, 0, "ProductionView",
+            {"SLOT:" + std::to_string(slot.value_or(0)), "RecepieSelectionView/RECIPE:" + EnumName(type),
+             isKnown ? "RecepieSelectionView/m_startProductionButton"
+                     : "RecepieSelectionView/m_unlockButton"});
     }
 
-    static bool IsAtWork(const ItemProducer& producer, ItemType type) {
-        return std::ranges::any_of(
+    // So many are on their way, and need nothing more.
+    static float CountAtWork(const ItemProducer& producer, ItemType type) {
+        return static_cast<float>(std::ranges::count_if(
             producer.GetItemProductionProcess(type),
-            [](const ProductionProcess* process) { return process->ProductionInProgress(); });
+            [](const ProductionProcess* process) { return process->ProductionInProgress(); }));
     }
 
     Way Await(ItemType type) {
@@ -162,10 +153,33 @@ private:
         return {};
     }
 
-    static bool HasFreeSlot(const ItemProducer& producer) {
-        for (size_t slot = 0; slot < producer.GetSlots().size(); ++slot)
-            if (producer.IsSlotEmpty(static_cast<int>(slot))) return true;
-        return false;
+    // A free one, else one whose work can wait: two goods that push each other out of the only furnace are
+    // never made.
+    std::optional<int> PickSlot(const ItemProducer& producer) const {
+        const auto count = static_cast<int>(producer.GetSlots().size());
+        for (int slot = 0; slot < count; ++slot)
+            if (producer.IsSlotEmpty(slot)) return slot;
+        for (int slot = 0; slot < count; ++slot)
+            if (!Contains(m_awaited, producer.GetSlotProcessItemType(slot))) return slot;
+        return {};
+    }
+
+    // Nothing is left but to wait, perhaps for what somebody's furnaces or workbenches eat as fast as it
+    // comes. They may, as long as they make something that is wanted as well.
+    Way ToStop() const {
+        for (const auto& [type, producer] : m_production->ItemProducers())
+            for (size_t slot = 0; slot < producer->GetSlots().size(); ++slot) {
+                const ProductionProcess* process = producer->ProcessAt(static_cast<int>(slot));
+                if (process && !Contains(m_lacking, process->GetItemRecipe().itemType) &&
+                    std::ranges::any_of(m_lacking,
+                                        [&](ItemType good) { return process->RecipeHasMaterial(good); }))
+                    return LinkTo(BuildingOf(type), 0, "ProductionView", {"STOP:" + std::to_string(slot)});
+            }
+        return {};
+    }
+
+    static MapObjectType BuildingOf(ItemProducerType type) {
+        return type == ItemProducerType::Refinery ? MapObjectType::Refinery : MapObjectType::Constructor;
     }
 
     Way ToOre(ItemType type, float quantity) {
@@ -176,63 +190,68 @@ private:
         constexpr float kPatience = 60;    // seconds
         const float rate = m_mines->GetItemAcquisitionRatesPerSecond().GetItemQuantity(type);
         if (quantity - m_inventory->GetItemQuantity(type) <= rate * kPatience) return {};
-        return ToBetterMine(m_inventory->GetCurrencyQuantity(CurrencyType::Coins) * 0.5, type);
+        const BigAmount limit = m_inventory->GetCurrencyQuantity(CurrencyType::Coins) * 0.5;
+        const MineDeal better = FindBestDeal([&](const MineDeal& deal) {
+            return deal.price <= limit && !deal.IsNewMine() &&
+                   m_mines->GetMine(deal.mineId)->IsItemMinable(type);
+        });
+        return better.gain > 0 ? Way(LinkToDeal(better)) : Way();
     }
 
-    // Customers pay best, then comes what lies about. Where that is too little, better mines bring more.
+    // Customers pay best, then comes what lies about. Where that is too little, better mines and new ones
+    // bring more.
     Way ToCoins(const BigAmount& price) {
         if (!m_map->IsBuildingConstructed(MapObjectType::Storage))
             return ToPlanThat(&BuildMapObjectMapMod::mapObjectId, MapObjectID{MapObjectType::Storage});
         if (const Order* ready = FindReadyOrder()) return LinkToOrder(*ready);
+        if (const Way sale = ToSaleFor(price)) return sale;
+        return ToProfit(price);
+    }
+
+    // One good after the other, if together they are worth it or one alone is worth a walk.
+    Way ToSaleFor(const BigAmount& price) const {
         const BigAmount lacking = price - m_inventory->GetCurrencyQuantity(CurrencyType::Coins);
         ItemType dearest = ItemType::Undefined;
-        BigAmount most;
+        BigAmount most, all;
         for (const Item& item : m_inventory->Items()) {
             if (item.ProducerType() == ItemProducerType::Constructor || Contains(m_kept, item.Type()))
                 continue;
-            const BigAmount value = m_itemInfo->GetItemValue(item.Type(), item.quantity);
+            const BigAmount value = m_itemInfo->GetItemValue(item.Type(), std::floor(item.quantity));
+            all += value;
             if (value <= most) continue;
             most = value;
             dearest = item.Type();
         }
-        constexpr double kWorthAWalk = 0.25, kSmallChange = 0.2;    // shares of the price
-        if (most >= lacking || most >= price * kWorthAWalk) return ToSale(dearest);
-        return ToBetterMine(price * kSmallChange);
+        constexpr double kWorthAWalk = 0.25;    // share of the price
+        if (all >= lacking || most >= price * kWorthAWalk) return ToSale(dearest);
+        return {};
     }
 
-    Way ToSale(ItemType type) const { return LinkToSale(type, m_itemInfo->GetProducerType(type)); }
+    // Whatever pays for itself before the camp as it is would have earned the price.
+    Way ToProfit(const BigAmount& price) {
+        const BigAmount purse = m_inventory->GetCurrencyQuantity(CurrencyType::Coins);
+        const double income = std::max(m_deals->Income(), 0.01);
+        const MineDeal best = FindBestDeal([&](const MineDeal& deal) {
+            return 1 / deal.Worth() < (price - std::max(purse, deal.price)).ToDouble() / income;
+        });
+        if (best.gain <= 0) return {};
+        return best.price <= purse ? LinkToDeal(best) : ToCoins(best.price);
+    }
 
-    // The upgrade that brings in most for each Coin, for so much at most; of the mines with that ore, or of
-    // all.
-    Way ToBetterMine(const BigAmount& limit, ItemType ore = ItemType::Undefined) const {
-        Way best;
-        double most = 0;
-        for (const auto& pair : m_mines->MineMap()) {
-            const Mine& mine = pair->mine;
-            if (ore != ItemType::Undefined && !mine.IsItemMinable(ore)) continue;
-            const double carried = mine.GetShippingRate().ToDouble();
-            const bool isPorterIdle = mine.GetMiningRate() <= carried;
-            const MineStat narrow = isPorterIdle ? MineStat::MiningRate : MineStat::LoadCapacity;
-            const BigAmount cost = mine.GetUpgradeCost(narrow);
-            if (mine.IsMaxLevel(narrow) || cost > limit || !m_inventory->Has(CurrencyType::Coins, cost))
-                continue;
-            const double more = isPorterIdle
-                                    ? mine.GetNextLevelStat(MineStat::MiningRate) - mine.GetMiningRate()
-                                    : mine.GetNextShippingRate().ToDouble() - carried;
-            const double worth = more * ValueOf(mine) / cost.ToDouble();
-            if (worth <= most) continue;
-            most = worth;
-            best = LinkToUpgrade(mine.Id(), narrow);
-        }
+    template <class Condition>
+    MineDeal FindBestDeal(const Condition& isGood) const {
+        MineDeal best;
+        for (const MineDeal& deal : m_deals->Find())
+            if (deal.Worth() > best.Worth() && isGood(deal)) best = deal;
         return best;
     }
 
-    double ValueOf(const Mine& mine) const {    // of one unit that it digs
-        double value = 0;
-        for (const Mine::MinableItem& ore : mine.MinableItems())
-            value += ore.yield * m_itemInfo->GetItemValue(ore.type).ToDouble();
-        return value;
+    static ActionLink LinkToDeal(const MineDeal& deal) {
+        return deal.IsNewMine() ? LinkTo(MapObjectType::Mine, deal.mineId)
+                                : LinkToUpgrade(deal.mineId, deal.stat);
     }
+
+    Way ToSale(ItemType type) const { return LinkToSale(type, m_itemInfo->GetProducerType(type)); }
 
     std::vector<const Order*> OpenOrders() const {
         const int tier = m_campaign->CurrentCampaign().CurrentTierIndex();
@@ -270,10 +289,12 @@ private:
     Injected<Item::Info> m_itemInfo;
     Injected<CampaignDomainController> m_campaign;
     Injected<MineDomainController> m_mines;
+    Injected<MineDeals> m_deals;
     Injected<ItemProductionDomainController> m_production;
     Injected<OrderDomainController> m_orders;
     Injected<BuildTreeDomainController> m_plans;
     Injected<MapModifierController> m_map;
+    std::vector<ItemType> m_lacking;    // all that the goal waits for
     std::vector<ItemType> m_awaited;    // at work, and nothing more to do for them
     std::vector<ItemType> m_kept;       // plans and orders wait for them: not for sale
 };
@@ -281,5 +302,5 @@ private:
 
 std::optional<ActionLink> TutorialWay::Next() const {
     const TutorialStep* step = m_services.Get<TutorialDomainController>().CurrentStep();
-    return step ? m_services.Make<Search>()->ToGoal(*step) : std::nullopt;
+    return step ? m_services.Make<Search>()->ToNext(*step) : std::nullopt;
 }

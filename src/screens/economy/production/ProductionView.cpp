@@ -1,6 +1,7 @@
 #include "screens/economy/production/ProductionView.h"
 
 #include "core/IdleNotation.h"
+#include "engine/base/ParseNumber.h"
 #include "engine/scene/FieldPath.h"
 #include "engine/ui/Graphic.h"
 #include "presentation/widgets/BaseButton.h"
@@ -129,11 +130,15 @@ void ProductionView::SetBoostersCount(const BoosterWidgetRenderData& data) {
 }
 
 Object* ProductionView::GetChildObjectByName(std::string_view name) {
-    if (name != "FREE_SLOT") return HudView::GetChildObjectByName(name);
-    for (ItemProductionSlotView* slot : m_slotList.Items())
-        if (Object* button = FindByFields(*slot, "m_selectRecipeButton"); button->IsActive()) return button;
-    return m_slotList.Count() ? FindByFields(*m_slotList.GetItemForIndex(0), "m_processTile.m_button")
-                              : nullptr;
+    constexpr std::string_view kSlot = "SLOT:", kStop = "STOP:";
+    const bool isStop = name.starts_with(kStop);
+    if (!isStop && !name.starts_with(kSlot)) return HudView::GetChildObjectByName(name);
+    const std::optional<int> index = ParseNumber<int>(name.substr(name.find(':') + 1));
+    if (!index || *index < 0 || *index >= m_slotList.Count()) return nullptr;
+    ItemProductionSlotView& slot = *m_slotList.GetItemForIndex(*index);
+    if (isStop) return FindByFields(slot, "m_processTile.m_stopButton");
+    Object* cold = FindByFields(slot, "m_selectRecipeButton");
+    return cold->IsActive() ? cold : FindByFields(slot, "m_processTile.m_button");
 }
 
 void ProductionView::OnRelease() {

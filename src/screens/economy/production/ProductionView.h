@@ -16,7 +16,8 @@ public:
     void SetViewData(const ItemProducerRenderData& data);
     void SetNewSlotPayable(bool isPayable);
 
-    Object* GetChildObjectByName(std::string_view name) override;    // also "FREE_SLOT", else the first one
+    // Slots have names too: "SLOT:0" chooses what the first one makes, "STOP:0" stops it.
+    Object* GetChildObjectByName(std::string_view name) override;
 
     Event<> onStartBoostClicked, onUnlockSlotClicked;
     Event<int> onSlotClicked, onStopProductionClicked;    // slot index

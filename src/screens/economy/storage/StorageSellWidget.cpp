@@ -45,6 +45,7 @@ void StorageSellWidget::HandleSliderValue(float value) {
 }
 
 float StorageSellWidget::SellSliderValue() const { return m_sellSlider->Value(); }
+void StorageSellWidget::OfferAll() { m_sellSlider->SetValue(1); }
 const Object& StorageSellWidget::SellButton() const { return m_sellButton->GetObject(); }
 
 void StorageSellWidget::SetData(const Data& data) {

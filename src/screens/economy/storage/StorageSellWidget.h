@@ -37,6 +37,7 @@ public:
     void SetManager(const std::shared_ptr<Manager20RenderData>& chief, ResourceLoader& loader);
     void SwitchRate();    // a second, an hour
     float SellSliderValue() const;
+    void OfferAll();    // moves the slider to its right end
     const Object& SellButton() const;
     void Release();    // remembers where the slider stands
 

@@ -279,6 +279,8 @@ void StorageView::Reset() {
     SetFilter(ToggleType::Ore);
 }
 
+void StorageView::OfferAll() { m_sellWidget->OfferAll(); }
+
 void StorageView::OnRelease() {
     m_lock.Release();
     m_minableWidget->Release();

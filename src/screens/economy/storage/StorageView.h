@@ -32,6 +32,7 @@ public:
     void SetFilter(ToggleType tab);
     void ClearSelection();
     void Reset() override;
+    void OfferAll() override;
 
     void SetNoSelectionLabelActive(bool active) { m_noSelectionLabel->SetActive(active); }
     void SetUnlockNextAreaLabelActive(bool active) { m_unlockNextAreaLabel->SetActive(active); }

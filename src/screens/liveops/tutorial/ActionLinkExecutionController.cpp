@@ -165,6 +165,8 @@ bool ActionLinkExecutionController::TryToShowNextElement(bool isFirstTry) {
         if (list) list->GlideTo(*element->Get<Rectangle>(), 0.3f);
         return false;
     }
+    if (auto* resetable = dynamic_cast<IResetable*>(FindOpen(m_link.associatedViewType)))
+        resetable->OfferAll();
     ++m_nextElement;
     PointAt(*element, [this] {
         if (m_nextElement < m_link.viewElementName.size()) return ShowNextElement();
