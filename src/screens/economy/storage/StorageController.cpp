@@ -199,7 +199,7 @@ void StorageController::ShowOreSources(ItemType ore) {
 }
 
 void StorageController::HandleMarketResetClicked() {
-    if (!m_marketDC->IsForceRefreshAvailable()) return;
+    if (!m_marketDC->IsForceRefreshAvailable()) return m_toastController->ShowMessage("#TOAST_PRICES_ONCE");
     m_marketDC->ForceRefreshMarket();
     m_view->RecreateMarket(m_renderDataFactory->Create());
 }

@@ -60,7 +60,7 @@ void StorageView::WireWidgets() {
         (this->*tab.toggle)->ResetToggleListener([this, type = tab.type](bool isOn) {
             if (isOn) HandleToggle(type);
         });
-    ReSetButtonCallback(m_marketRefreshButton, Tell(onMarketResetClicked));
+    TellAlsoWhenGrey(m_marketRefreshButton, onMarketResetClicked);
 }
 
 void StorageView::Initialize(StorageRenderData data) {
