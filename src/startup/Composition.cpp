@@ -29,6 +29,11 @@ void ComposeGame(Services& services) {
         auto words = std::make_unique<ViewWords>();
         words->text = "UILocalizedText";
         words->button = "BaseButton";
+        words->scaleButton = "ScaleButton";
+        words->spring["m_pressedScale"] = Json::Array({0.9, 0.9, 1});
+        words->spring["m_duration"] = 0.4;
+        words->spring["m_vibrato"] = 2;    // half swings
+        words->spring["m_amplitude"] = 0.5;
         words->toggle = "BaseToggle";
         words->besideScroll = "ScrollFpsBooster";
         return words;

@@ -8,6 +8,7 @@
 #include "workbench/CheckAreas.h"
 #include "workbench/CheckData.h"
 #include "workbench/CheckNames.h"
+#include "workbench/CheckPresses.h"
 #include "workbench/SceneStudio.h"
 #include "workbench/TextSources.h"
 #include "workbench/ViewStudio.h"
@@ -90,8 +91,10 @@ void CheckFiles(Studio& studio, const std::vector<std::string>& files, Findings&
     for (const std::string& file : files) {
         const NodeFiles::Watch watch(nodes);
         const ErrorsOf errors(file, findings);
-        studio.Show(file);
+        const Object* shown = studio.Show(file);
         studio.Run(0.1);
+        if (shown && file.ends_with(".view"))
+            for (const std::string& fault : FindMuteButtons(*shown)) findings.faults.insert(fault);
         for (const NodeIssue& issue : watch.issues) findings.faults.insert(Line(issue));
         for (const NodeIssue& issue : watch.unbound) findings.unbound.insert(Line(issue));
     }

@@ -81,6 +81,40 @@ TEST_F(Widgets, TellShortAndLongPressesApart) {
     EXPECT_EQ(told, "click ") << "a slow tap, where nothing else was meant";
 }
 
+// Also in a pause. Who has pressed a button's edge is still on it when it has shrunk.
+TEST_F(Widgets, AnswerTheFingerAtOnceAndAreThemselvesAgainWhenItLeaves) {
+    game.Get<FrameTime>().SetScale(0);
+    for (const char* part : {"ui/parts/mapButton.view", "ui/parts/tab.view"}) {
+        Object& object = *game.Get<NodeFiles>().Build(game.Get<Scene>(), part, root);
+        const Rectangle& place = *object.Get<Rectangle>();
+        object.SetActive(true);
+        BaseButton& button = *object.GetBelow<BaseButton>();
+        button.ResetListener([this] { told += "click "; });
+        game.Frame();
+        const auto isPressed = [&] {
+            return object.Get<BaseToggle>() ? NamesIn(object) == std::vector<std::string>{"on"}
+                                            : object.LocalScale().x < 0.95f;
+        };
+        const Vec2 edge = glm::mix(place.WorldCorners()[0], place.WorldCorners()[2], Vec2(0.01f, 0.5f));
+        Touches& touches = game.Get<Touches>();
+        for (const Vec2 end : {edge + Vec2(400, 0), edge}) {
+            told.clear();
+            EXPECT_FALSE(isPressed()) << part;
+            touches.Press(0, edge);
+            game.Frame();
+            EXPECT_TRUE(isPressed()) << part;
+            touches.Move(0, end);
+            game.Frame();
+            touches.Release(0, end);
+            game.Run(0.6, 0.05);
+            EXPECT_EQ(told, end == edge ? "click " : "") << part;
+        }
+        EXPECT_EQ(object.LocalScale().x, 1) << part;
+        object.Destroy();
+        game.Frame();
+    }
+}
+
 TEST_F(Widgets, GoOnWhileTheyAreHeldWithoutARattle) {
     BaseButton& button = Make<BaseButton>("button");
     int acted = 0, heard = 0, enough = 0;

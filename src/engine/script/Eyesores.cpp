@@ -13,10 +13,7 @@
 
 #include <algorithm>
 
-namespace {
-// "ui/storageView.view:40: ", the innermost node of the view's own file: what a part looks like inside is
-// seldom to blame. Nothing for what code has made.
-std::string PlaceOf(const Object& object) {
+std::string PlaceInFile(const Object& object) {
     std::vector<size_t> way;    // up to where the description is known, by places among siblings
     const Object* known = &object;
     while (known && !known->Get<NodeOrigin>()) {
@@ -35,19 +32,20 @@ std::string PlaceOf(const Object& object) {
     return fmt::format("{}:{}: ", file, line);
 }
 
+namespace {
 void Look(const Object& object, std::vector<std::string>& eyesores) {
     if (!object.IsActive()) return;
     const CanvasGroup* group = object.Get<CanvasGroup>();
     if (group && group->alpha <= 0) return;
     const Rectangle* rectangle = object.Get<Rectangle>();
     if (Label* label = object.Get<Label>(); label && rectangle && label->Overflows())
-        eyesores.push_back(fmt::format("{}{}: \"{}\" doesn't fit into {:.0f} x {:.0f}", PlaceOf(object),
+        eyesores.push_back(fmt::format("{}{}: \"{}\" doesn't fit into {:.0f} x {:.0f}", PlaceInFile(object),
                                        NameByFields(object), label->Text(), rectangle->Size().x,
                                        rectangle->Size().y));
     const Image* image = object.Get<Image>();
     if (image && image->IsBlank() && object.GetScene().GetServices().Get<Device>().Draws())
-        eyesores.push_back(
-            fmt::format("{}{}: {} stays blank", PlaceOf(object), NameByFields(object), image->PictureName()));
+        eyesores.push_back(fmt::format("{}{}: {} stays blank", PlaceInFile(object), NameByFields(object),
+                                       image->PictureName()));
     for (const Object* child : object.Children()) Look(*child, eyesores);
 }
 }    // namespace

@@ -74,14 +74,18 @@ void ApplyRect(NodeBuild& build, Object& object, const NodeValue& value) {
     if (!ReadRectangle(*object.Get<Rectangle>(), value.value, message)) build.Error(value, message);
 }
 
+void MovePivot(Rectangle& rectangle, Vec2 pivot) {
+    const Vec2 from = rectangle.InsetFrom(), to = rectangle.InsetTo();
+    rectangle.SetPivot(pivot);
+    rectangle.SetInsets(from, to);
+}
+
 void ApplyPivot(NodeBuild& build, Object& object, const NodeValue& value) {
     Rectangle& rectangle = *object.Get<Rectangle>();
     Vec2 pivot;
     if (!FieldValue<Vec2>::Read(pivot, value.value))
         return build.Error(value, "A pivot is two numbers from 0 to 1");
-    const Vec2 from = rectangle.InsetFrom(), to = rectangle.InsetTo();
-    rectangle.SetPivot(pivot);
-    rectangle.SetInsets(from, to);
+    MovePivot(rectangle, pivot);
 }
 
 void ApplyShape(NodeBuild& build, Object& object, const NodeValue& value) {
@@ -249,6 +253,14 @@ void ApplyWidget(NodeBuild& build, Object& object, const NodeValue& value, const
     if (ClassInfo::Find(className)) build.AddComponent(object, className, value);
 }
 
+void ApplyScaleButton(NodeBuild& build, Object& object, const NodeValue& value) {
+    MovePivot(*object.Get<Rectangle>(), Vec2(0.5f));
+    Ensure<HitArea>(object);
+    Json fields = Words(build).spring;
+    for (const auto& [key, member] : value.value.GetMembers()) fields[key] = member;
+    ApplyWidget(build, object, {fields, value.file, value.line}, Words(build).scaleButton);
+}
+
 // The component is there at once, to be bound; what it moves only when the tree stands.
 void ApplyAnimation(NodeBuild& build, Object& object, const NodeValue& value) {
     const std::string& className = Words(build).anim;
@@ -356,6 +368,7 @@ void AddViewLanguage(Services& services) {
         language.Add(key, [word = word](NodeBuild& build, Object& object, const NodeValue& value) {
             ApplyWidget(build, object, value, Words(build).*word);
         });
+    language.Add("scaleButton", ApplyScaleButton);
     language.Add("anim", ApplyAnimation);
     language.Add("showHide", ApplyShowHide);
     language.Add("sample", [](NodeBuild& build, Object& object, const NodeValue& value) {

@@ -41,6 +41,7 @@
 //   fit      "x", "y", "xy": as large as what is in it
 //   scroll   { "axis": "x", "y" or "xy" }; the first kid is what moves
 //   slider, button, toggle, blink, pin    components, with their fields
+//   scaleButton    a button without a face: all that stands in it gives way under the finger
 //   anim     { "fwd", "back", "loop", "play", "tweens": ["moveY 80 0 OutBack 0 0.5"] }, see ViewAnimation.h
 //   showHide ["id", ...]: the animations with which a view comes and goes
 //
@@ -54,7 +55,8 @@
 // alone.
 struct ViewWords {
     std::string text = "Label", image = "Image", raw = "Image", slider = "Slider";
-    std::string button, toggle;
+    std::string button, scaleButton, toggle;
+    Json spring;    // fields of every scaleButton, unless a view says otherwise
     std::string anim = "UIAnimation", blink = "BlinkingUI", pin = "PinUI";
 
     std::string besideScroll;    // a component that every scroll view gets beside it

@@ -36,8 +36,9 @@ void BaseButton::OnPointer(PointerKind kind, PointerEvent&) {
 
 void BaseButton::ShowFace(bool isPressed) {
     using enum ButtonFace::State;
-    if (ButtonFace* face = GetObject().GetBelow<ButtonFace>(true))
-        face->Show(!interactable ? Inactive : isPressed ? Pressed : Normal);
+    for (ButtonFace* face : GetObject().AllBelow<ButtonFace>(true))
+        if (face->GetObject().GetAbove<BaseButton>() == this)    // no other button's within this one
+            return face->Show(!interactable ? Inactive : isPressed ? Pressed : Normal);
 }
 
 void BaseButton::EndLongPress() {

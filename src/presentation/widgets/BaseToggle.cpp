@@ -10,8 +10,15 @@ void BaseToggle::SetToggle(bool on) {
     UpdateVisuals();
 }
 
+// While it is held it shows what it will be.
 void BaseToggle::OnPointer(PointerKind kind, PointerEvent& event) {
-    if (interactable) BaseButton::OnPointer(kind, event);
+    if (!interactable) return;
+    const ObjRef<BaseToggle> self = this;    // a listener may close the view
+    BaseButton::OnPointer(kind, event);
+    if (!self) return;
+    const bool isFixed = m_isOn && m_group && !m_group->allowSwitchOff;
+    if (kind == PointerKind::Down && !isFixed) ShowAs(!m_isOn);
+    if (kind == PointerKind::Up) ShowAs(m_isOn);
 }
 
 void BaseToggle::Click() {
@@ -27,8 +34,12 @@ void BaseToggle::Click() {
 
 void BaseToggle::UpdateVisuals() {
     BaseButton::UpdateVisuals();
-    if (m_on) m_on->SetActive(m_isOn);
-    if (m_off) m_off->SetActive(!m_isOn);
+    ShowAs(m_isOn);
+}
+
+void BaseToggle::ShowAs(bool on) {
+    if (m_on) m_on->SetActive(on);
+    if (m_off) m_off->SetActive(!on);
 }
 
 void BaseToggle::ResetToggleListener(std::function<void(bool)> onChanged) {

@@ -24,6 +24,8 @@ protected:
     void UpdateVisuals() override;
 
 private:
+    void ShowAs(bool on);
+
     bool m_isOn = false;
     Object* m_on = nullptr;
     Object* m_off = nullptr;

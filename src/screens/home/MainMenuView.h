@@ -10,7 +10,9 @@ public:
     MainMenuToggleType toggleType = MainMenuToggleType::Tasks;
 
     // Unlike other toggles it hears taps while it is locked: somebody says why.
-    void OnPointer(PointerKind kind, PointerEvent& event) override { BaseButton::OnPointer(kind, event); }
+    void OnPointer(PointerKind kind, PointerEvent& event) override {
+        interactable ? BaseToggle::OnPointer(kind, event) : BaseButton::OnPointer(kind, event);
+    }
 
 private:
     HAS_FIELDS(MainMenuToggle);
