@@ -117,10 +117,6 @@ BigAmount BigAmount::Truncate() const {
     return m_exponent >= 16 || !std::isfinite(m_mantissa) ? *this : BigAmount(std::trunc(ToDouble()));
 }
 
-BigAmount BigAmount::Floor() const {
-    return m_exponent >= 16 || !std::isfinite(m_mantissa) ? *this : BigAmount(std::floor(ToDouble()));
-}
-
 BigAmount BigAmount::Round() const {
     return m_exponent >= 16 || !std::isfinite(m_mantissa) ? *this : BigAmount(std::nearbyint(ToDouble()));
 }

@@ -41,7 +41,6 @@ public:
     bool operator==(const BigAmount& other) const { return (*this <=> other) == 0; }
 
     BigAmount Truncate() const;    // toward zero
-    BigAmount Floor() const;
     BigAmount Round() const;    // halves to the even neighbour
     double Log10() const;       // of 0 minus infinity
     static BigAmount Pow(const BigAmount& base, double power);

@@ -23,7 +23,6 @@ public:
     Language CurrentLanguage() const { return m_currentLanguage; }
     void SetNextLanguage();    // the next one of the table, kept for the next start
     bool SetLanguage(Language language, bool isKept = true);    // false if there are no texts in it
-    const LocalizationTable& Texts() const { return m_localizationDB; }
 
     // The text, or the key in square brackets and an error line when it is missing.
     std::string Localize(std::string_view key) const { return Localize(key, m_currentLanguage); }

@@ -101,7 +101,6 @@ public:
     virtual std::span<const Uniform> UniformsOf(ProgramId program) const = 0;
 
     virtual BufferId MakeBuffer(size_t bytes, const void* data, bool changesOften) = 0;
-    virtual void UpdateBuffer(BufferId buffer, size_t offset, size_t bytes, const void* data) = 0;
     // New contents of any size; never waits for draws that still read the old ones.
     virtual void ReplaceBuffer(BufferId buffer, size_t bytes, const void* data) = 0;
     virtual void FreeBuffer(BufferId buffer) = 0;

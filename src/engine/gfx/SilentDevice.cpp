@@ -30,9 +30,6 @@ public:
         if (data) m_frame.uploadedBytes += bytes;
         return ++m_lastId;
     }
-    void UpdateBuffer(BufferId, size_t, size_t bytes, const void*) override {
-        m_frame.uploadedBytes += bytes;
-    }
     void ReplaceBuffer(BufferId, size_t bytes, const void*) override { m_frame.uploadedBytes += bytes; }
     void FreeBuffer(BufferId) override {}
     MeshId MakeMesh(std::span<const VertexStream>, BufferId, bool) override { return ++m_lastId; }

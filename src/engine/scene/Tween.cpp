@@ -168,7 +168,6 @@ void Sequence::Restart() {
 void Sequence::Stop() {
     if (m_state) m_state->Stop();
 }
-bool Sequence::IsRunning() const { return m_state && m_state->isRunning && m_state->owner; }
 
 Tweens::Tweens(Services& services) : m_parts(std::make_unique<Parts>(services)) {}
 Tweens::~Tweens() = default;

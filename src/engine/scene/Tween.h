@@ -58,7 +58,6 @@ public:
 
     void Restart();
     void Stop();
-    bool IsRunning() const;
 
     struct State;
     explicit Sequence(std::shared_ptr<State> state) : m_state(std::move(state)) {}

@@ -35,10 +35,6 @@ float UIAnimationGroup::Duration(bool forward) const {
     return longest ? longest->Duration(forward) : 0;
 }
 
-bool UIAnimationGroup::IsPlaying() const {
-    return std::ranges::any_of(m_tweeners, [](const UIAnimation* member) { return member->IsPlaying(); });
-}
-
 void UIAnimationGroup::Stop() const {
     for (UIAnimation* member : m_tweeners) member->Stop(false);
 }

@@ -17,7 +17,6 @@ public:
     void FastForward() const;
 
     float Duration(bool forward) const;    // seconds; 0 if empty
-    bool IsPlaying() const;
 
 private:
     UIAnimation* Longest(bool forward) const;

@@ -81,9 +81,6 @@ public:
     BufferId MakeBuffer(size_t bytes, const void* data, bool changesOften) override {
         return m_meshes.MakeBuffer(bytes, data, changesOften);
     }
-    void UpdateBuffer(BufferId id, size_t offset, size_t bytes, const void* data) override {
-        m_meshes.UpdateBuffer(id, offset, bytes, data);
-    }
     void ReplaceBuffer(BufferId id, size_t bytes, const void* data) override {
         m_meshes.ReplaceBuffer(id, bytes, data);
     }

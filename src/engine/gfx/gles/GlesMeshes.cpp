@@ -17,12 +17,6 @@ BufferId GlesMeshes::MakeBuffer(size_t bytes, const void* data, bool changesOfte
     return m_buffers.Add(buffer);
 }
 
-void GlesMeshes::UpdateBuffer(BufferId id, size_t offset, size_t bytes, const void* data) {
-    glBindBuffer(GL_COPY_WRITE_BUFFER, m_buffers[id].name);
-    glBufferSubData(GL_COPY_WRITE_BUFFER, offset, bytes, data);
-    m_state.frame.uploadedBytes += bytes;
-}
-
 void GlesMeshes::ReplaceBuffer(BufferId id, size_t bytes, const void* data) {
     glBindBuffer(GL_COPY_WRITE_BUFFER, m_buffers[id].name);
     glBufferData(GL_COPY_WRITE_BUFFER, bytes, data, m_buffers[id].usage);

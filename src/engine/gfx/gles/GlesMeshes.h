@@ -11,7 +11,6 @@ public:
     explicit GlesMeshes(GlesState& state) : m_state(state) {}
 
     BufferId MakeBuffer(size_t bytes, const void* data, bool changesOften);
-    void UpdateBuffer(BufferId id, size_t offset, size_t bytes, const void* data);
     void ReplaceBuffer(BufferId id, size_t bytes, const void* data);
     void BindBlock(int slot, BufferId id, size_t offset, size_t bytes);
     void FreeBuffer(BufferId id);
