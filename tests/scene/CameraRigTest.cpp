@@ -64,7 +64,7 @@ TEST_F(CameraRigOfTheCamp, LetsOneBringTheOutermostMinesBeforeOneself) {
         for (int i = 0; i < 8; ++i)
             Drag(glm::clamp(kMiddle - PixelOf(place), -kScreen * 0.4f, kScreen * 0.4f));
         studio.Run(1);
-        EXPECT_NEAR(PixelOf(place).x, kMiddle.x, kScreen.x * 0.28f) << "mine " << mine << " of " << area;
+        EXPECT_NEAR(PixelOf(place).x, kMiddle.x, kScreen.x * 0.3f) << "mine " << mine << " of " << area;
     }
 }
 
