@@ -50,6 +50,7 @@ TEST_F(TournamentScreen, HasAFaceForEveryDayAndPaysOnce) {
     game.Run(1, 0.05);
     View* sale = game.Get<ViewController>().GetView(PrestigeConfirmView::StaticClass());
     ASSERT_TRUE(sale);
+    EXPECT_EQ(Text(*sale, "m_questionLabel"), "It brings no EXP yet. Start a new camp anyway?");
     game.Tap(*sale->GetChildObjectByName("m_bigConfirmButton")->Get<BaseButton>());
     game.Run(6, 0.05);
     EXPECT_EQ(tournament.GetPlayerState(), TournamentPlayerState::PARTICIPATING);

@@ -29,7 +29,6 @@ void PrestigeConfirmController::AskToSell(bool premiumReset) {
 void PrestigeConfirmController::ShowData(PrestigeConfirmView& view) {
     m_subscriptions.Listen(view.onConfirmClicked, [this] { m_onConfirmCallback(); });
     m_subscriptions.Listen(view.onDoubleClicked, [this] { HandleDoubleClicked(); });
-    view.SetTakesPartInTournament(m_tournamentDC->GetPlayerState() == TournamentPlayerState::PARTICIPATING);
     view.SetCrystalsLeftBehind(m_inventoryDC->GetCurrencyQuantity(CurrencyType::PerkToken));
     // The camp goes on working while the player thinks.
     m_subscriptions.Listen(m_viewEventController->OnWalletUpdated, [this] { ShowReward(); });
@@ -40,6 +39,8 @@ void PrestigeConfirmController::ShowData(PrestigeConfirmView& view) {
 void PrestigeConfirmController::ShowReward() {
     const int64_t reward = m_prestigeController->GetPrestigePoints();
     const int64_t doubleReward = m_prestigeController->GetPremiumPrestigePoints();
+    m_view->SetQuestion(reward > 0,
+                        m_tournamentDC->GetPlayerState() == TournamentPlayerState::PARTICIPATING);
     if (m_onDoubleCallback)
         m_view->SetRewards(reward, doubleReward, m_gameConstants->premiumResetCost.ToIdleString());
     else

@@ -15,8 +15,10 @@ void PrestigeConfirmView::WireWidgets() {
     ReSetButtonCallback(m_doubleButton, Tell(onDoubleClicked));
 }
 
-void PrestigeConfirmView::SetTakesPartInTournament(bool takesPart) {
-    m_questionLabel->SetText(takesPart ? "#UI_SELL_CAMP_TOURNAMENT" : "#UI_SELL_CAMP_CONFIRM");
+void PrestigeConfirmView::SetQuestion(bool isPaid, bool takesPartInTournament) {
+    m_questionLabel->SetText(!isPaid                 ? "#UI_SELL_CAMP_UNPAID"
+                             : takesPartInTournament ? "#UI_SELL_CAMP_TOURNAMENT"
+                                                     : "#UI_SELL_CAMP_CONFIRM");
 }
 
 void PrestigeConfirmView::SetCrystalsLeftBehind(const BigAmount& count) {

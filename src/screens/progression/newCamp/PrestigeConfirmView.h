@@ -8,11 +8,11 @@ class UILocalizedText;
 // The last question before the camp is sold, with a card for each way to say yes.
 class PrestigeConfirmView : public PopupView {
 public:
+    // Asks first whether it may go for nothing, then whether its place in a tournament may be lost.
+    void SetQuestion(bool isPaid, bool takesPartInTournament);
     void SetReward(int64_t points);
     // A card for each that brings something. A worthless camp can be given away all the same.
     void SetRewards(int64_t points, int64_t doublePoints, std::string_view doublePrice);
-    // The place that this camp has in a tournament is lost with it.
-    void SetTakesPartInTournament(bool takesPart);
     // Perk crystals that weren't opened stay in the old camp.
     void SetCrystalsLeftBehind(const BigAmount& count);
 
