@@ -84,10 +84,10 @@ TEST_F(Tribe, LeadsToTheNextHallAsLongAsThereIsOne) {
     EXPECT_TRUE(game.Part(game.Shown<TribeView>(), "m_lockedSkillTreeButton").IsActive());
 
     while (!Camp().IsLastAreaReached()) Camp().GoToNextAreaWithoutReset();
-    DeliverEverything();
     Panels().ShowPanel<OrdersSideController>({});
     game.Tap(game.Shown<OrdersSideView>(), "m_unlockGreatHallButton");
-    EXPECT_EQ(Toast(), "Last chapter");
+    EXPECT_EQ(Toast(), "Last chapter") << "orders that are still open lead nowhere either";
+    DeliverEverything();
     game.Run(2.5, 0.05);
     BaseToggle& place = *game.Part(game.Shown<MainMenuView>(), "MENU_TOGGLE:Tasks").Get<BaseToggle>();
     EXPECT_FALSE(FindByFields(place, "m_notification")->IsActive()) << "nothing waits any more";

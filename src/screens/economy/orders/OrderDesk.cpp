@@ -31,11 +31,6 @@ void OrderDesk::ShowReward(const Currency& reward, Source source, const Object& 
         m_telemetry->SendObject(HardCurrencyReceivedEvent{source, reward.quantity});
 }
 
-bool OrderDesk::IsLastHallReached() const {
-    return m_orderDC->AllOrdersCompleted(OrderType::Area) &&
-           m_campaignDC->CurrentCampaign().IsLastAreaReached();
-}
-
 bool OrderDesk::IsNextHallReady() const {
     return m_orderDC->AllOrdersCompleted(OrderType::Area) &&
            !m_campaignDC->CurrentCampaign().IsLastAreaReached();
@@ -43,7 +38,8 @@ bool OrderDesk::IsNextHallReady() const {
 
 bool OrderDesk::CheckNextHall() {
     if (IsNextHallReady()) return true;
-    m_toastController->ShowMessage(IsLastHallReached() ? "#TOAST_LAST_HALL" : "#TOAST_DELIVER_ORDERS");
+    const bool isLast = m_campaignDC->CurrentCampaign().IsLastAreaReached();    // orders open nothing there
+    m_toastController->ShowMessage(isLast ? "#TOAST_LAST_HALL" : "#TOAST_DELIVER_ORDERS");
     return false;
 }
 

@@ -39,8 +39,6 @@ public:
     bool AreDailyOrdersWaiting() const;
 
 private:
-    bool IsLastHallReached() const;    // everything is delivered, and no other hall follows
-
     Injected<AudioSystem> m_audioSystem;
     Injected<CampaignDomainController> m_campaignDC;
     Injected<EntityControllerFactory> m_entityControllerFactory;
