@@ -104,6 +104,18 @@ TEST_F(Home, TellsWhoNeedsNoAdsThatABoostIsAlwaysOn) {
     EXPECT_TRUE(game.Part(toast, "m_icon").IsActive()) << "good news isn't heard as a no";
 }
 
+TEST_F(Home, SaysHowManyCoinsAreMissingUntilNoneIs) {
+    auto& mines = game.Get<MineDomainController>();
+    mines.UnlockMineSet(1);
+    const BigAmount price = mines.MineUnlockCost(4).quantity;
+    for (const auto& [missing, said] : {std::pair(0.3, "1"), {1.0, "1"}, {1.2, "2"}}) {
+        game.Give(CurrencyType::Coins, price - missing - game.Held(CurrencyType::Coins));
+        Context().Map->onMapObjectClicked.Raise(Mine(4));
+        game.Run(0.2, 0.05);
+        EXPECT_EQ(game.Text(game.Shown<HintView>(), "m_message"), std::string("Coins to go: ") + said);
+    }
+}
+
 // What couldn't be had means nothing over a panel or on another screen; good news goes along.
 TEST_F(Home, TakesItsRefusalsWithIt) {
     const auto isSaid = [&](const ClassInfo& viewClass) {

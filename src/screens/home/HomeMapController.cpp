@@ -1,6 +1,7 @@
 #include "screens/home/HomeMapController.h"
 
 #include "core/CoroutineController.h"
+#include "core/IdleNotation.h"
 #include "core/SessionPrefs.h"
 #include "data/InventoryDomainController.h"
 #include "economy/bonuses/StatModifierDomainController.h"
@@ -103,8 +104,8 @@ void HomeMapController::TellPrice(int mineId) {
     const BigAmount lacking =
         m_mineDC->MineUnlockCost(mineId).quantity - m_inventoryDC->GetCurrencyQuantity(CurrencyType::Coins);
     if (mine && lacking > 0)
-        m_hintController->Show(mine->GetObject(), "#UI_HINT_MORE_COINS", {lacking.ToIdleString()},
-                               "tex.currency.Coins");
+        m_hintController->Show(mine->GetObject(), "#UI_HINT_MORE_COINS",
+                               {idleNotation::Price(lacking, false)}, "tex.currency.Coins");
 }
 
 void HomeMapController::Construct(MapObjectID id, bool smoothCamera, Done onComplete) {
