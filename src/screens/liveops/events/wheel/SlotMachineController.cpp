@@ -65,7 +65,7 @@ void SlotMachineController::HandleBetSizeChanged(int index) {
 
 void SlotMachineController::HandleSpinClicked() {
     const std::optional<EventWheel::Win> win = m_eventWheel->Spin(BetSize());
-    if (!win) return ShowMessage("#SLOT_REDROCK_NO_SPIN_TOKENS", {}, false);
+    if (!win) return TellWhereTokensComeFrom();
     std::vector<Currency> won = {win->prize};
     if (win->bonus) won.push_back(*win->bonus);
     const UnseenRewards::Ticket ticket = m_unseenRewards->HoldBack(won);
@@ -74,6 +74,12 @@ void SlotMachineController::HandleSpinClicked() {
                                   m_rewardFlight->Show(ticket, GetCurrencySpawnOffset());
                                   UpdateView();
                               }));
+}
+
+void SlotMachineController::TellWhereTokensComeFrom() {
+    const CustomCampaignController* event = m_campaignDC->CurrentCampaign().CustomCampaign();
+    const bool isOver = event && event->IsOver();    // then from nowhere
+    ShowMessage(isOver ? "#UI_EVENT_OVER_UNPAID" : "#SLOT_REDROCK_NO_SPIN_TOKENS", {}, false);
 }
 
 void SlotMachineController::HandleTaskCompleted() {

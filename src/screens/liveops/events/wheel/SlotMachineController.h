@@ -27,6 +27,7 @@ private:
 
     void HandleBetSizeChanged(int index);
     void HandleSpinClicked();
+    void TellWhereTokensComeFrom();
     void HandleTaskCompleted();
     void HandleClaimTaskRewardClicked();
     void ShowMessage(std::string_view key, std::vector<TextArgument> arguments, bool hasIcon);
