@@ -65,7 +65,7 @@ void BoosterPurchaseController::WatchAd() {
 void BoosterPurchaseController::Buy() {
     const CurrencyPack* pack = m_shopDC->GetCurrencyPack(m_currencyType, 0);
     if (!pack) return;
-    if (m_shopDC->IsEventOver()) return m_toastController->ShowMessage("#UI_EVENT_OVER");
+    if (m_shopDC->IsEventOver()) return m_toastController->ShowMessage("#UI_EVENT_OVER_UNPAID");
     if (!m_inventoryDC->Has(CurrencyType::Premium, pack->price))
         return m_toastController->ShowMessage("#TOAST_NO_GEMS");
     Shutdown();
