@@ -12,17 +12,9 @@ void TouchHelper::Update() {
         else if (touch.phase == TouchPhase::Began && !m_pointerEvents->IsOverInterface(touch.position))
             m_fingers.push_back(touch);
     }
-    if (m_fingers.size() == 1 && m_fingers.front().phase == TouchPhase::Began)
-        m_firstTouchId = m_fingers.front().finger;
-}
-
-Touch TouchHelper::GetFirstTouch() {
-    Touch& first = m_fingers.front();
-    if (m_fingers.size() == 1 && first.finger != m_firstTouchId) {
-        m_firstTouchId = first.finger;
-        first.phase = TouchPhase::Began;
+    for (size_t place = 0; place < m_leading.size(); ++place) {
+        const int finger = place < m_fingers.size() ? m_fingers[place].finger : -1;
+        if (std::exchange(m_leading[place], finger) != finger && finger >= 0 && !m_fingers[place].IsOver())
+            m_fingers[place].phase = TouchPhase::Began;
     }
-    return first;
 }
-
-Touch TouchHelper::GetSecondTouch() const { return m_fingers[1]; }
