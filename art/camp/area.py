@@ -146,8 +146,7 @@ class Area:
 
     def _riverside(self, s):
         """What grows along the water, and across it: nothing tall, for the camera looks over it."""
-        depth, (left, right) = DEPTH[self.look], self.data["cameraRange"]["x"]
-        left, right = left - 48, right + 48    # as far as the camera sees
+        depth, (left, right) = DEPTH[self.look], self.scenery.riverside
         wet = self.look in ("green", "desert")
         for i in range(int((right - left) / 6)):
             x = left + 6 * i + spread(-2, 2, i, 31)

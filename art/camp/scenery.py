@@ -17,6 +17,7 @@ class Scenery:
     extent: tuple                 # left, right, far end of the land
     shore: list                   # its edge towards the camera, from left to right
     front: float = -110           # how far the water reaches
+    riverside: tuple = (-78, 88)  # from where to where something grows along it: as far as the camera sees
     cliffs: list = field(default_factory=list)      # (line, height, steps)
     crags: list = field(default_factory=list)       # (x, y, radius, height)
     tents: list = field(default_factory=list)       # (x, y, turn, colour)
@@ -33,7 +34,7 @@ class Scenery:
 
 SCENERY = {
     "area3": Scenery(
-        extent=(-220, 230, 455), front=-260, drift=[(-6, -77)],
+        extent=(-220, 230, 455), front=-260, riverside=(-143, 153), drift=[(-6, -77)],
         afloat=[("raft", 26.5, -66.5, -14), ("ducks", -4, -76, -10)],
         shore=[(-220, -86), (-190, -84), (-150, -80), (-118, -72), (-90, -76), (-62, -70), (-45, -73), (-28, -71),
                (-14, -68), (0, -69), (13, -65), (26, -58), (42, -55), (60, -52), (84, -58), (112, -54), (140, -62),

@@ -5,11 +5,13 @@
 #include "engine/scene/Scene.h"
 #include "scene/camera/CameraRig.h"
 #include "scene/map/MapLayout.h"
+#include "scene/map/MineComponent.h"
 #include "workbench/SceneStudio.h"
 
 #include <gtest/gtest.h>
 #include <glm/geometric.hpp>
 
+#include <algorithm>
 #include <numeric>
 
 namespace {
@@ -43,6 +45,11 @@ protected:
         touches.Release(0, kMiddle + way);
         studio.Run(0.4);
     }
+    void TurnWheel(float notches) {
+        studio.GetServices().Get<Touches>().MoveMouse(kMiddle);
+        studio.GetServices().Get<Touches>().TurnWheel(notches);
+        studio.Run(1);
+    }
     Vec3 PlaceOf(int mine) { return map->GetMapObject({MapObjectType::Mine, mine})->GetObject().Position(); }
     Vec2 PixelOf(const Vec3& place) { return Vec2(map->Rig().GetCamera().ToScreen(place)); }
 
@@ -65,6 +72,122 @@ TEST_F(CameraRigOfTheCamp, LetsOneBringTheOutermostMinesBeforeOneself) {
             Drag(glm::clamp(kMiddle - PixelOf(place), -kScreen * 0.4f, kScreen * 0.4f));
         studio.Run(1);
         EXPECT_NEAR(PixelOf(place).x, kMiddle.x, kScreen.x * 0.3f) << "mine " << mine << " of " << area;
+    }
+}
+
+// From the day on which it can be bought, in every window, also above an open panel. A window that changes
+// its size sets the view where a finger would have to leave it.
+TEST_F(CameraRigOfTheCamp, LetsOneBringEveryMineBeforeOneselfAtEveryZoom) {
+    Engine& engine = studio.GetServices().Get<Engine>();
+    const IVec2 kWindows[] = {{360, 640}, {1280, 720}, IVec2(kScreen)};
+    for (const char* area : {"area1", "area3", "cliffs", "desert1", "rocks"}) {
+        Show(area);
+        CameraRig& rig = map->Rig();
+        for (MineComponent* mine : map->Mines()) {
+            const int id = mine->GetMapObjectID().id;
+            rig.UpdateZoomForMines(id - 1);
+            Open(mine->Set() + 1);
+            for (const float fov : {16.0f, 28.0f, 49.0f})
+                for (const IVec2 window : kWindows)
+                    for (const bool isCovered : {false, true}) {
+                        rig.SetFov(fov);
+                        rig.SetLowerHalfCovered(isCovered);
+                        rig.FocusImmediate(PlaceOf(id), {0.5f, isCovered ? 0.72f : 0.5f});
+                        engine.Resize(window + 1);
+                        engine.Resize(window);
+                        const Vec2 seen = PixelOf(PlaceOf(id)) / Vec2(window);
+                        EXPECT_TRUE(seen.x > 0.2f && seen.x < 0.8f && seen.y > (isCovered ? 0.57f : 0.3f) &&
+                                    seen.y < 0.8f)
+                            << "mine " << id << " of " << area << " at " << seen.x << ", " << seen.y << ", "
+                            << fov << " degrees, " << window.x << (isCovered ? ", above a panel" : "");
+                    }
+        }
+    }
+}
+
+// Between the strip and a wing, too, lies nothing but mist.
+TEST_F(CameraRigOfTheCamp, HaltsOnOneSideOfTheMistOrOnTheOther) {
+    Open(16);
+    map->Rig().SetFov(16);
+    for (const float x : {-50.0f, 60.0f}) {
+        map->Rig().FocusImmediate({x, 0, 130});
+        Drag({4, 0});
+        studio.Run(1);
+        EXPECT_TRUE(std::ranges::any_of(map->Mines(), [&](const MineComponent* mine) {
+            const Vec2 place = PixelOf(mine->GetObject().Position());
+            return place.x > 0 && place.x < kScreen.x && place.y > 0 && place.y < kScreen.y;
+        })) << x;
+    }
+}
+
+// A view that was right from nearby may be too far out for a wide one.
+TEST_F(CameraRigOfTheCamp, GlidesBackOverTheCampWhileItIsZoomedOut) {
+    Open(1);
+    TurnWheel(30);
+    for (int i = 0; i < 4; ++i) Drag({200, 200});
+    studio.Run(1);
+    const float farthest = map->Rig().GetObject().Position().x;
+    TurnWheel(-30);
+    const Vec3 place = map->Rig().GetObject().Position();
+    EXPECT_GT(place.x, farthest + 5);
+    Drag({0, 0});
+    studio.Run(1);
+    EXPECT_LT(glm::distance(map->Rig().GetObject().Position(), place), 0.1f) << "a touch moved it";
+}
+
+TEST_F(CameraRigOfTheCamp, KeepsInSightWhatItFlewToUntilAFingerMovesTheMap) {
+    CameraRig& rig = map->Rig();
+    const Vec3 mine = PlaceOf(1);
+    rig.SetLowerHalfCovered(true);
+    rig.Focus(mine, {0.5f, 0.72f}, 2, Ease::OutCubic, false);
+    studio.Run(1);
+    for (const float notches : {30.0f, -10.0f}) {
+        TurnWheel(notches);
+        EXPECT_NEAR(PixelOf(mine).x, kMiddle.x, 5);
+        EXPECT_NEAR(PixelOf(mine).y, kScreen.y * 0.72f, 5);
+    }
+    Drag({60, 0});
+    const float moved = PixelOf(mine).x;
+    TurnWheel(2);
+    EXPECT_GT(PixelOf(mine).x, moved - 5);
+}
+
+TEST_F(CameraRigOfTheCamp, TakesNothingBackThatTheWheelDidAfterAPinch) {
+    Touches& touches = studio.GetServices().Get<Touches>();
+    const auto press = [&](float apart) {
+        touches.Press(0, kMiddle - Vec2(apart, 0));
+        touches.Press(1, kMiddle + Vec2(apart, 0));
+        studio.Run(0.05);
+    };
+    press(50);
+    for (float apart = 50; apart <= 150; apart += 10) {
+        touches.Move(0, kMiddle - Vec2(apart, 0));
+        touches.Move(1, kMiddle + Vec2(apart, 0));
+        studio.Run(0.02);
+    }
+    for (const int finger : {0, 1}) touches.Release(finger, touches.All()[finger].position);
+    studio.Run(0.1);
+    const float pinched = map->Rig().Fov();
+    TurnWheel(3);
+    EXPECT_NEAR(map->Rig().Fov(), pinched - 3, 0.01);
+}
+
+TEST_F(CameraRigOfTheCamp, StaysWhereItIsWhicheverOfThreeFingersIsLifted) {
+    Touches& touches = studio.GetServices().Get<Touches>();
+    const Vec2 kPlaces[] = {kMiddle - Vec2(150, 0), kMiddle + Vec2(0, 100), kMiddle + Vec2(150, -200)};
+    for (const int lifted : {0, 1, 2}) {
+        for (int finger = 0; finger < 3; ++finger) {
+            touches.Press(finger, kPlaces[finger]);
+            studio.Run(0.05);
+        }
+        const Vec3 place = map->Rig().GetObject().Position();
+        const float fov = map->Rig().Fov();
+        touches.Release(lifted, kPlaces[lifted]);
+        studio.Run(0.2);
+        EXPECT_LT(glm::distance(map->Rig().GetObject().Position(), place), 0.5f) << lifted;
+        EXPECT_NEAR(map->Rig().Fov(), fov, 0.2f) << lifted;
+        touches.Cancel();
+        studio.Run(1);
     }
 }
 

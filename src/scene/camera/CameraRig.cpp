@@ -31,12 +31,17 @@ constexpr float kRestOfMaxFov = 6;       // the widest view stays so far below m
 constexpr float kWheelMargin = 0.75f;    // a zoom may go so far beyond the widest view
 // Slow enough for 30 frames a second: units squared, degrees.
 constexpr float kSlowPan = 0.0004f, kSlowZoom = 0.02f;
-constexpr float kNearEnd = 54, kFarEnd = 50;      // units between the picture's middle and the last building
-constexpr float kOpenNear = 77, kOpenFar = 58;    // and the end of the open land
-constexpr float kOpenBeside = 0.36f;    // of the widest picture: open land to either side of its middle
-constexpr float kLandAhead = 425;       // from the farthest place of the camera to the land's end
-constexpr float kHaze = 95;             // of it before that end, where it would be seen
-constexpr float kHalfView = 72;         // units of ground in the lower half of the picture
+constexpr float kLandAhead = 425;    // from the farthest place of the camera to the land's end
+constexpr float kHaze = 95;          // of it before that end, where it would be seen
+// How far the middle of the widest picture stays from what ends there. Closer views show less, and may go as
+// much farther. Units:
+constexpr float kNearEnd = 54, kFarEnd = 50;      // from the last building
+constexpr float kOpenNear = 77, kOpenFar = 58;    // from the end of the open land
+constexpr float kHalfView = 72;    // of ground in the lower half: what a panel covers is no loss
+constexpr float kFarAhead = 25;    // what is seen above a panel lies so much nearer to the far end
+// Shares of its width:
+constexpr float kBeside = 0.2f, kOpenBeside = 0.36f;    // to either side
+constexpr float kGap = 0.2f;    // a wider one parts open land: one halts on this side or on the other
 
 bool IsDown(const Touch& touch) {
     return touch.phase == TouchPhase::Moved || touch.phase == TouchPhase::Stationary;
@@ -69,17 +74,12 @@ void CameraRig::OnCreate() {
         filter->decelerationRate = decelerationRate;
         filter->accelerationRate = accelerationRate;
     }
-    m_xCoordFilter.minValue = rangeX.x, m_xCoordFilter.maxValue = rangeX.y;
-    m_zCoordFilter.minValue = rangeZ.x, m_zCoordFilter.maxValue = rangeZ.y;
     m_zoomFilter.minValue = restingZoomMin;
     m_zoomFilter.maxValue = baseMaxFov - kRestOfMaxFov;
     m_zoomFilter.stretchScale = stretchScale;
     m_zoomFilter.elasticity = elasticity;
     m_zoomFilter.decelerationRate = fovDecelerationRate;
-    m_subscriptions.Listen(m_engine->onResized, [this](IVec2) {
-        RecalculatePanBounds();
-        GetObject().SetPosition(Inside(GetObject().Position()));
-    });
+    m_subscriptions.Listen(m_engine->onResized, [this](IVec2) { RecalculatePanBounds(); });
 }
 
 void CameraRig::OnSwitchOn() {
@@ -163,60 +163,67 @@ void CameraRig::SetContentBounds(float minX, float maxX, float minZ, float maxZ)
     RecalculatePanBounds();
 }
 
-// The widest view reaches no more than three tenths of its width beyond the camp, so that whoever wants to
-// see the last mine before them can, and its middle stays inside.
 void CameraRig::RecalculatePanBounds() {
-    constexpr float kBeside = 0.3f;
     if (!m_contentBounds) return;
     CameraView widest = m_camera->View();
     const Vec3 rig = GetObject().Position();
     PlaceForZoom(m_zoomFilter.maxValue, widest);
-    const float width = widest.screen.x, height = widest.screen.y;
-    const Vec3 center = OnGround(widest.RayThrough({width / 2, height / 2}));
-    const float left = center.x - OnGround(widest.RayThrough({0, height / 2})).x;
-    const float viewWidth = left + OnGround(widest.RayThrough({width, height / 2})).x - center.x;
+    const float width = widest.screen.x, middle = widest.screen.y / 2;
+    const Vec3 center = OnGround(widest.RayThrough({width / 2, middle}));
+    m_toMiddle = {center.x - rig.x, center.z - rig.z};
+    m_width = OnGround(widest.RayThrough({width, middle})).x - OnGround(widest.RayThrough({0, middle})).x;
+    GetObject().SetPosition(RestingPlace());
+}
 
-    const auto limit = [](FloatFilter& filter, Vec2 range, float low, float high, float middle) {
-        if (low > high) low = high = middle;    // content narrower than the view stands in its middle
-        filter.minValue = std::max(low, range.x);
-        filter.maxValue = std::min(high, range.y);
-    };
-    const ContentBounds& content = *m_contentBounds;
-    const float offX = center.x - rig.x, offZ = center.z - rig.z;
-    limit(m_xCoordFilter, rangeX, left + content.minX - offX - kBeside * viewWidth,
-          left + content.maxX - offX - (1 - kBeside) * viewWidth, (content.minX + content.maxX) / 2 - offX);
-    limit(m_zCoordFilter, rangeZ, content.minZ + kNearEnd - offZ, content.maxZ - kFarEnd - offZ,
-          (content.minZ + content.maxZ) / 2 - offZ);
-    m_boundsX = {m_xCoordFilter.minValue, m_xCoordFilter.maxValue};
-    m_boundsZ = {m_zCoordFilter.minValue, m_zCoordFilter.maxValue};
-    m_toMiddle = {offX, offZ};
-    m_width = viewWidth;
-    const Limits limits = LimitsOfContent();
-    GetObject().SetPosition(
-        {horizontal ? Keep(rig.x, limits.x) : rig.x, rig.y, vertical ? Keep(rig.z, limits.z) : rig.z});
+float CameraRig::ShareShown() const {
+    const auto size = [](float fov) { return std::tan(glm::radians(fov) / 2); };
+    return std::min(size(Fov()) / size(m_zoomFilter.maxValue), 1.0f);
+}
+
+Vec2 CameraRig::ShiftAbovePanel() const {
+    return m_isLowerHalfCovered ? Vec2(kHalfView, kFarAhead) * ShareShown() : Vec2(0);
 }
 
 CameraRig::Limits CameraRig::LimitsOfContent() const {
-    return {m_boundsX, {m_boundsZ.x - (m_isLowerHalfCovered ? kHalfView : 0), m_boundsZ.y}};
+    const float share = ShareShown(), beside = kBeside * m_width * share;
+    const auto limit = [](Vec2 range, Vec2 content, Vec2 fromEnds, float toMiddle, Vec2 shift) {
+        Vec2 inner(content.x + fromEnds.x, content.y - fromEnds.y);
+        // What is narrower than the view stands in its middle.
+        if (inner.x > inner.y) inner = Vec2((content.x + content.y) / 2);
+        inner -= toMiddle;
+        return Vec2(std::max(inner.x, range.x) - shift.x, std::min(inner.y - shift.y, range.y));
+    };
+    const ContentBounds& content = *m_contentBounds;
+    return {limit(rangeX, {content.minX, content.maxX}, Vec2(beside), m_toMiddle.x, Vec2(0)),
+            limit(rangeZ, {content.minZ, content.maxZ}, Vec2(kNearEnd, kFarEnd) * share, m_toMiddle.y,
+                  ShiftAbovePanel())};
 }
 
 // Open land is no rectangle: how far the view may go to one side depends on where it stands, or would stand
 // if no finger held it beyond the camp. Most of the land that one sees lies towards the player.
 CameraRig::Limits CameraRig::LimitsAt(const Vec3& rig) const {
     constexpr float kRound = 20, kNearer = 60;    // units round the picture's middle: what lies there decides
+    if (!m_contentBounds) return {rangeX, rangeZ};
     Limits limits = LimitsOfContent();
     if (m_openLand.IsEmpty()) return limits;
+    const float share = ShareShown(), beside = kOpenBeside * m_width * share;
     const auto narrow = [](Vec2& bounds, Vec2 land, float fromStart, float fromEnd) {
         Vec2 inner(std::max(bounds.x, land.x + fromStart), std::min(bounds.y, land.y - fromEnd));
         if (inner.x > inner.y)
             inner = Vec2(std::clamp((land.x + fromStart + land.y - fromEnd) / 2, bounds.x, bounds.y));
         bounds = inner;
     };
-    const Vec2 middle = Vec2(Keep(rig.x, limits.x), Keep(rig.z, limits.z)) + m_toMiddle;
-    narrow(limits.x, m_openLand.Reach(0, middle.y - kNearer, middle.y + kRound) - m_toMiddle.x,
-           kOpenBeside * m_width, kOpenBeside * m_width);
-    narrow(limits.z, m_openLand.Reach(1, middle.x - kRound, middle.x + kRound) - m_toMiddle.y,
-           kOpenNear - (m_isLowerHalfCovered ? kHalfView : 0), kOpenFar);
+    const Vec2 shift = ShiftAbovePanel();
+    const Vec2 middle =    // of what is seen
+        Vec2(Keep(rig.x, limits.x), Keep(rig.z, limits.z) + shift.x) + m_toMiddle;
+    const auto reach = [&](int axis, float before, float behind, float widestGap) {
+        const float place = middle[axis], across = middle[1 - axis];
+        return m_openLand.Reach(axis, {across - before * share, across + behind * share}, place, widestGap) -
+               m_toMiddle[axis];
+    };
+    narrow(limits.x, reach(0, kNearer, kRound, kGap * m_width * share), beside, beside);
+    narrow(limits.z, reach(1, kRound, kRound, std::numeric_limits<float>::infinity()) - shift,
+           kOpenNear * share, kOpenFar * share);
     return limits;
 }
 
@@ -227,9 +234,27 @@ Vec3 CameraRig::Inside(Vec3 rig) const {
     return rig;
 }
 
-void CameraRig::FollowLand() {
-    if (!m_contentBounds) return;
-    const Limits limits = LimitsAt(GetObject().Position());
+Vec3 CameraRig::PlaceFor(const Aim& aim) const {
+    // So far the land's end may push the point: to either side, and down the screen.
+    constexpr float kAside = 0.3f, kLowest = 0.15f, kLowestAbovePanel = 0.57f;
+    const Vec3 from = GetObject().Position();
+    const auto lookingFrom = [&](Vec2 place) { return from + GetOffsetToFocusPoint(aim.point, place); };
+    const Vec2 aside(kAside, 0), low(aim.screenPlace.x, m_isLowerHalfCovered ? kLowestAbovePanel : kLowest);
+    Vec3 target = Inside(lookingFrom(aim.screenPlace));
+    target.x =
+        std::clamp(target.x, lookingFrom(aim.screenPlace + aside).x, lookingFrom(aim.screenPlace - aside).x);
+    target.z = std::min(target.z, lookingFrom(low).z);
+    return target;
+}
+
+Vec3 CameraRig::RestingPlace() const { return m_aim ? PlaceFor(*m_aim) : Inside(GetObject().Position()); }
+
+void CameraRig::FollowLimits() {
+    Limits limits = LimitsAt(GetObject().Position());
+    if (m_aim) {
+        const Vec3 place = PlaceFor(*m_aim);
+        limits = {Vec2(place.x), Vec2(place.z)};
+    }
     m_xCoordFilter.minValue = limits.x.x, m_xCoordFilter.maxValue = limits.x.y;
     m_zCoordFilter.minValue = limits.z.x, m_zCoordFilter.maxValue = limits.z.y;
 }
@@ -241,19 +266,18 @@ void CameraRig::Update() {
     m_touchHelper->Update();    // even while locked, so that no finger is forgotten
     if (m_locked) return;
     if (m_touchHelper->TouchCount() >= 2) {
-        if (!zoom) return;
         const Touch first = m_touchHelper->GetFirstTouch(), second = m_touchHelper->GetSecondTouch();
         const Vec2 middle = (first.position + second.position) / 2.0f;
-        if (second.phase == TouchPhase::Began) {
+        if (first.IsOver() || second.IsOver()) {
+            InitPan(first.IsOver() ? second.position : first.position);
+            if (zoom) EndScale();
+            if (first.IsOver() && second.IsOver()) EndPan();
+        } else if (zoom && second.phase == TouchPhase::Began) {
             InitScale(first.position, second.position);
             InitPan(middle);
-        } else if (IsDown(first) && IsDown(second)) {
+        } else if (zoom) {
             UpdateScale(first.position, second.position);
             UpdatePan(middle);
-        } else {
-            if (first.IsOver()) InitPan(second.position);
-            if (second.IsOver()) InitPan(first.position);
-            EndScale();
         }
     } else if (m_touchHelper->TouchCount() == 1) {
         const Touch touch = m_touchHelper->GetFirstTouch();
@@ -266,13 +290,17 @@ void CameraRig::Update() {
     } else if (const float notches = m_touches->Wheel();
                notches != 0 && zoom && !m_pointerEvents->IsOverInterface(m_touches->MousePosition())) {
         StopMove();
+        m_zoomGlide.Stop();    // what is left of a pinch
         SetFov(Fov() - notches);
+        RequestFpsBoost();
+        GlideIntoLimits();
     }
 }
 
 void CameraRig::InitPan(Vec2 pixel) {
     m_waitForBeganPhase = false;
     m_panGlide.Stop();
+    if (m_moveTween.IsRunning()) m_aim.reset();    // it won't be reached
     StopMove();
     RequestFpsBoost();
     ResetPanFilters();
@@ -283,23 +311,28 @@ void CameraRig::UpdatePan(Vec2 pixel) {
     if (m_waitForBeganPhase) return;
     const Vec3 held = ScreenToWorldPosition(pixel), rig = GetObject().Position();
     const float seconds = RealDeltaTime();
-    FollowLand();
+    if (held != m_anchor) m_aim.reset();
+    FollowLimits();
     MoveBy(m_xCoordFilter.FilterValueDelta(rig.x, panSensitivity * (m_anchor.x - held.x), true, seconds),
            m_zCoordFilter.FilterValueDelta(rig.z, panSensitivity * (m_anchor.z - held.z), true, seconds));
 }
 
 void CameraRig::EndPan() {
-    if (m_waitForBeganPhase) return;
+    if (!m_waitForBeganPhase) GlideIntoLimits();
+}
+
+void CameraRig::GlideIntoLimits() {
+    if (m_panGlide.IsRunning()) return;
     m_panGlide = Run([this]() -> Routine {
         float speed = 1;
-        while (speed >= kStill) {
-            FollowLand();
+        while (speed >= kStill || m_zoomGlide.IsRunning()) {
+            FollowLimits();
             const Vec3 rig = GetObject().Position();
             const float x = m_xCoordFilter.FilterValueDelta(rig.x, 0, false, RealDeltaTime());
             const float z = m_zCoordFilter.FilterValueDelta(rig.z, 0, false, RealDeltaTime());
             MoveBy(x, z);
             speed = x * x + z * z;
-            if (speed < kSlowPan) ReleaseFpsBoost();
+            if (speed < kSlowPan && !m_zoomGlide.IsRunning()) ReleaseFpsBoost();
             co_await NextFrame{};
         }
     });
@@ -314,6 +347,7 @@ void CameraRig::InitScale(Vec2 first, Vec2 second) {
 }
 
 void CameraRig::UpdateScale(Vec2 first, Vec2 second) {
+    if (m_waitForBeganPhase) return;
     // The view in which the fingers hold the same two points of the ground. Tried on a copy: nobody notices.
     CameraView trial = m_camera->View();
     const float fov = trial.fieldOfView;
@@ -373,6 +407,8 @@ void CameraRig::MoveTo(const Vec3& position, float speed, Ease ease, bool isInte
     m_zoomGlide.Stop();
     StopMove();
     ResetPanFilters();
+    m_aim.reset();
+    m_destination = position;
     m_locked = !isInterruptible;
     RequestFpsBoost();
     const Vec3 from = GetObject().Position();
@@ -395,28 +431,28 @@ void CameraRig::MoveToOffset(const Vec3& offset, float speed, Ease ease, bool is
 
 void CameraRig::MoveFromOffset(const Vec3& offset, float speed, Ease ease, bool isInterruptible,
                                Done onComplete) {
-    const Vec3 home = GetObject().Position();
+    const Vec3 home = Destination();
     JumpTo(home + offset);
     MoveTo(home, speed, ease, isInterruptible, std::move(onComplete));
 }
 
+Vec3 CameraRig::Destination() const {
+    return m_moveTween.IsRunning() ? m_destination : GetObject().Position();
+}
+
 void CameraRig::JumpTo(const Vec3& position) {
     ResetPanFilters();
+    m_aim.reset();
     GetObject().SetPosition(position);
 }
 
 void CameraRig::Focus(const Vec3& point, Vec2 screenPlace, float speedRate, Ease ease, bool isInterruptible,
                       Done onComplete) {
-    // So far the land's end may push the point: to either side, and down the screen.
-    constexpr float kAside = 0.3f, kLowest = 0.15f, kLowestAbovePanel = 0.57f;
-    const Vec3 from = GetObject().Position();
-    const auto lookingFrom = [&](Vec2 place) { return from + GetOffsetToFocusPoint(point, place); };
-    const Vec2 aside(kAside, 0), low(screenPlace.x, m_isLowerHalfCovered ? kLowestAbovePanel : kLowest);
-    Vec3 target = Inside(lookingFrom(screenPlace));
-    target.x = std::clamp(target.x, lookingFrom(screenPlace + aside).x, lookingFrom(screenPlace - aside).x);
-    target.z = std::min(target.z, lookingFrom(low).z);
-    MoveTo(target, glm::distance(from, target) * speedRate + 0.01f, ease, isInterruptible,
-           std::move(onComplete));
+    const Aim aim{point, screenPlace};
+    const Vec3 target = PlaceFor(aim);
+    const float way = glm::distance(GetObject().Position(), target);
+    MoveTo(target, way * speedRate + 0.01f, ease, isInterruptible, std::move(onComplete));
+    m_aim = aim;
 }
 
 void CameraRig::FocusImmediate(const Vec3& point, Vec2 screenPlace) {
@@ -430,6 +466,7 @@ Vec3 CameraRig::GetOffsetToFocusPoint(const Vec3& point, Vec2 screenPlace) const
 
 void CameraRig::OffsetImmediate(Vec3 offset) {
     ResetPanFilters();
+    m_aim.reset();
     GetObject().SetPosition(GetObject().Position() +
                             Vec3(horizontal ? offset.x : 0, 0, vertical ? offset.z : 0));
 }

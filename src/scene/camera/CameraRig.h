@@ -47,11 +47,15 @@ public:
     void MoveFromOffset(const Vec3& offset, float speed, Ease ease, bool isInterruptible,
                         Done onComplete = nullptr);
     void JumpTo(const Vec3& position);
+    Vec3 Destination() const;    // of the flight that is under way; else where it stands
 
     // Brings a point of the ground under a place of the screen: shares of its size, (0, 0) at the lower left.
-    // A flight halts where a finger would have to: near the camp's end the point stands aside.
+    // A flight halts where a finger would have to: near the camp's end the point stands aside. There the
+    // wheel and the window leave it, until a finger moves the map.
     void Focus(const Vec3& point, Vec2 screenPlace, float speedRate, Ease ease, bool isInterruptible,
                Done onComplete = nullptr);
+    // From here on, as if it had flown there.
+    void KeepInSight(const Vec3& point, Vec2 screenPlace) { m_aim = {point, screenPlace}; }
     void FocusImmediate(const Vec3& point, Vec2 screenPlace = {0.5f, 0.5f});
     Vec3 GetOffsetToFocusPoint(const Vec3& point, Vec2 screenPlace) const;
     void OffsetImmediate(Vec3 offset);
@@ -71,6 +75,7 @@ private:
     void InitPan(Vec2 pixel);
     void UpdatePan(Vec2 pixel);
     void EndPan();
+    void GlideIntoLimits();    // or back to what the last flight was to
     void InitScale(Vec2 first, Vec2 second);
     void UpdateScale(Vec2 first, Vec2 second);
     void EndScale();
@@ -83,13 +88,21 @@ private:
     void ApplyHaze(float fov);
     void PlaceForZoom(float fov, CameraView& view) const;
     void RecalculatePanBounds();
+    float ShareShown() const;    // of the widest picture, by the zoom as it is
     struct Limits {
         Vec2 x, z;    // lowest and highest
     };
+    Vec2 ShiftAbovePanel() const;    // of the limits towards the player: the near one, the far one
     Limits LimitsOfContent() const;
     Limits LimitsAt(const Vec3& rig) const;    // of the open land as well
     Vec3 Inside(Vec3 rig) const;               // the nearest place within the limits
-    void FollowLand();
+    struct Aim {
+        Vec3 point;
+        Vec2 screenPlace;
+    };
+    Vec3 PlaceFor(const Aim& aim) const;    // where the flight to it ends
+    Vec3 RestingPlace() const;              // where it belongs at this zoom
+    void FollowLimits();
     void RequestFpsBoost();
     void ReleaseFpsBoost();
 
@@ -125,13 +138,14 @@ private:
         float minX, maxX, minZ, maxZ;
     };
     std::optional<ContentBounds> m_contentBounds;
-    Vec2 m_boundsX{0}, m_boundsZ{0};    // of its place, wherever it stands
-    Vec2 m_toMiddle{0};                 // of the widest view, from there
-    float m_width = 0;                  // of the widest view, on the ground
+    Vec2 m_toMiddle{0};    // of the widest view, from its place
+    float m_width = 0;     // of the widest view, on the ground
     OpenLand m_openLand;
     bool m_isLowerHalfCovered = false;
     RoutineHandle m_panGlide, m_zoomGlide;
     Tween m_moveTween;
+    Vec3 m_destination{0};              // of the last flight
+    std::optional<Aim> m_aim;           // what it was to, until a finger moves the map
     Vec3 m_anchor{0};                   // the point of the ground that the finger holds
     float m_initFingersDistance = 0;    // on the ground, at the last step of the pinch
     bool m_locked = false;

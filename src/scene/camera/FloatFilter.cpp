@@ -35,9 +35,11 @@ float FloatFilter::FilterValueDelta(float value, float delta, bool isDragged, fl
     } else if (overstretch != 0) {
         delta = Spring(-overstretch, m_velocity, elasticity, seconds);
     } else {
+        if (m_isReturning) m_velocity = 0;    // the limit came to meet it
         m_velocity *= std::pow(decelerationRate, seconds);
         delta = m_velocity * seconds;
     }
+    m_isReturning = !isDragged && overstretch != 0;
     if (std::abs(m_velocity) < kStandstill) m_velocity = 0;
     return delta;
 }

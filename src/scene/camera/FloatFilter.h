@@ -25,5 +25,6 @@ public:
 private:
     float Overstretch(float value) const;
 
-    float m_velocity = 0;    // per second
+    float m_velocity = 0;          // per second
+    bool m_isReturning = false;    // the last step was one back to a limit
 };

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <limits>
 
 namespace {
 constexpr float kSquare = 5;    // units: the shapes that lift the mist are cut as finely
@@ -30,18 +31,29 @@ Rect OpenLand::Area() const {
     return {place(left), place(near), place(right) - place(left), place(far) - place(near)};
 }
 
-Vec2 OpenLand::Reach(int axis, float bandFrom, float bandTo) const {
-    const int first = std::max(LineOf(bandFrom), 0), last = std::min(LineOf(bandTo), kSide - 1);
-    int from = kSide, to = -1;
-    for (int line = first; line <= last; ++line)
-        for (int i = 0; i < kSide; ++i)
-            if (m_squares.test(axis == 0 ? line * kSide + i : i * kSide + line))
-                from = std::min(from, i), to = std::max(to, i);
-    if (to < 0) {
-        const Rect area = Area();
-        return Vec2(axis == 0 ? area.x + area.width / 2 : area.y + area.height / 2);
+Vec2 OpenLand::Reach(int axis, Band band, float place, float widestGap) const {
+    const int first = std::max(LineOf(band.from), 0), last = std::min(LineOf(band.to), kSide - 1);
+    const auto isOpen = [&](int i) {
+        for (int line = first; line <= last; ++line)
+            if (m_squares.test(axis == 0 ? line * kSide + i : i * kSide + line)) return true;
+        return false;
+    };
+    constexpr float kNowhere = std::numeric_limits<float>::max();
+    Vec2 piece(0), nearest(0);
+    float away = kNowhere;
+    for (int i = 0; i < kSide; ++i) {
+        if (!isOpen(i)) continue;
+        const float from = static_cast<float>(i - kSide / 2) * kSquare;
+        if (away == kNowhere || from - piece.y > widestGap) piece.x = from;
+        piece.y = from + kSquare;
+        const float distance = std::max({piece.x - place, place - piece.y, 0.0f});
+        if (distance > away) break;
+        away = distance;
+        nearest = piece;
     }
-    return Vec2(static_cast<float>(from - kSide / 2), static_cast<float>(to + 1 - kSide / 2)) * kSquare;
+    if (away < kNowhere) return nearest;
+    const Rect area = Area();
+    return Vec2(axis == 0 ? area.x + area.width / 2 : area.y + area.height / 2);
 }
 
 bool OpenLand::Holds(Vec2 place) const {

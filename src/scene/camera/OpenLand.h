@@ -11,9 +11,12 @@ public:
     bool Holds(Vec2 place) const;    // x and z
     bool IsEmpty() const { return m_squares.none(); }
     Rect Area() const;    // of x and z, round all of it
-    // From where to where it reaches at most along one axis (0: x, 1: z), in a band across it. Where there is
-    // none, the middle of the whole land counts.
-    Vec2 Reach(int axis, float bandFrom, float bandTo) const;
+    // From where to where it reaches at most along one axis (0: x, 1: z), in a band across it, round a place
+    // or nearest to it: a wider gap ends it. Where there is none, the middle of the whole land counts.
+    struct Band {
+        float from, to;
+    };
+    Vec2 Reach(int axis, Band band, float place, float widestGap) const;
 
 private:
     static constexpr int kSide = 160;    // squares

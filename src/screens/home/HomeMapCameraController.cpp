@@ -59,7 +59,7 @@ HomeMapCameraController::HomeMapCameraController(HomeContext& context,
 
 HomeCameraSettings HomeMapCameraController::GetCameraSettings() const {
     const CameraRig& rig = m_homeContext.Map->Rig();
-    return {rig.GetObject().Position(), rig.GetCamera().fieldOfView};
+    return {rig.Destination(), rig.GetCamera().fieldOfView};
 }
 
 Vec3 HomeMapCameraController::GetMapObjectPosition(MapObjectID id) const {
@@ -87,6 +87,7 @@ void HomeMapCameraController::ReturnAbovePanel(MapObjectID id) {
     m_aim = GetMapObjectPosition(id);
     m_isAbovePanel = true;
     if (m_lastVisit) rig.JumpTo(m_lastVisit->position);
+    rig.KeepInSight(m_aim, kMiddleAbovePanel);
 }
 
 void HomeMapCameraController::ShowLand(const Vec3& middle, bool isAbovePanel) {
