@@ -352,6 +352,23 @@ TEST_F(Home, ComesBackAsItWasLeft) {
     EXPECT_EQ(game.errors, "");
 }
 
+// Whoever leaves while the camera glides in, again and again, finds the view where it was, and as wide.
+TEST_F(Home, IsFoundAgainWhereTheArrivingCameraWasBound) {
+    game.BuildMines(30, 0);
+    Enter();
+    const auto rig = [&]() -> CameraRig& { return Context().Map->Rig(); };
+    rig().SetFov(47);
+    const Vec3 place = rig().GetObject().Position();
+    for (int visit = 0; visit < 3; ++visit) {
+        game.Get<ActivityController>().EnterActivity<HomeActivity>(Controller().GetActivityEntranceData());
+        game.Run(0.8, 0.05);
+        EXPECT_LT(rig().GetObject().Position().z, place.z - 1) << "it glides in no more";
+    }
+    game.Run(3, 0.05);
+    EXPECT_NEAR(rig().GetObject().Position().z, place.z, 0.5);
+    EXPECT_NEAR(rig().Fov(), 47, 0.1);
+}
+
 TEST_F(Home, NamesNoDayForAnEventThatWaitsForThePlayer) {
     auto& tutorial = game.Get<TutorialDomainController>();
     tutorial.SetCurrentStep(10);

@@ -48,6 +48,8 @@ void HomeMapController::MapLoaded(MapLayout& map) {
     map.GetObject().ClearLocalPlace();
     map.Initialize(m_mapRenderDataFactory->Create());
     m_homeContext->Map = &map;
+    UpdateCameraZoom();    // first: the view of the last visit may be wider than a new camp's
+    if (!m_cameraSettings) map.Rig().SetFov(map.Rig().GetMidRangeFov());
     m_homeContext->CameraController =
         m_services.Make<HomeMapCameraController>(*m_homeContext, m_cameraSettings);
     m_homeContext->SelectionController = m_services.Make<HomeMapSelectionController>(*m_homeContext);
@@ -55,9 +57,7 @@ void HomeMapController::MapLoaded(MapLayout& map) {
     m_homeContext->OrbController = m_services.Make<HomeMapOrbController>(*m_homeContext);
     m_homeContext->VfxController = m_services.Make<HomeMapVFXController>(*m_homeContext);
     Subscribe();
-    UpdateCameraZoom();
     UpdateCameraBounds();
-    if (!m_cameraSettings) map.Rig().SetFov(map.Rig().GetMidRangeFov());
     map.GetObject().SetActive(true);
     // It shines through the start screen, and draws near while that still says that the camp wakes up.
     const View* start = m_viewController->GetView(LoadingView::StaticClass());
