@@ -124,13 +124,32 @@ TEST_F(Animations, SwellOnFromTheSizeThatTheyHave) {
 }
 
 // Views wait for their next use as they were left.
-TEST_F(Animations, LeaveNothingSwollenThatGoesAmidIt) {
-    motion::Punch(*root);
-    game.Run(0.1, 0.01);
-    EXPECT_GT(root->LocalScale().x, 1.1f);
+TEST_F(Animations, LeaveNothingAtAnotherSizeThatGoesAmidIt) {
+    const std::function<void()> motions[] = {[&] { motion::Punch(*root); },
+                                             [&] { motion::Arrive(std::vector{root}); }};
+    for (const auto& begin : motions) {
+        begin();
+        game.Run(0.1, 0.01);
+        EXPECT_GT(std::abs(root->LocalScale().x - 1), 0.01f);
+        root->SetActive(false);
+        EXPECT_EQ(root->LocalScale().x, 1);
+        root->SetActive(true);
+        game.Run(0.1, 0.01);
+        EXPECT_EQ(root->LocalScale().x, 1);
+    }
+}
+
+TEST_F(Animations, LetTilesArriveOnceTheirPopupIsThere) {
+    Object& first = game.Get<Scene>().Make("first", root);
+    Object& second = game.Get<Scene>().Make("second", root);
     root->SetActive(false);
-    EXPECT_EQ(root->LocalScale().x, 1);
+    motion::Arrive(std::vector{&first, &second});
+    game.Run(1, 0.05);
+    EXPECT_EQ(first.LocalScale().x, 0);
     root->SetActive(true);
-    game.Run(0.1, 0.01);
-    EXPECT_EQ(root->LocalScale().x, 1);
+    game.Run(0.15, 0.01);
+    EXPECT_GT(first.LocalScale().x, second.LocalScale().x);
+    game.Run(0.5, 0.05);
+    EXPECT_EQ(first.LocalScale().x, 1);
+    EXPECT_EQ(second.LocalScale().x, 1);
 }

@@ -10,7 +10,7 @@
 #include "presentation/Screens.h"
 #include "presentation/ViewTransitionController.h"
 #include "presentation/resources/ResourceCache.h"
-#include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/BaseToggle.h"
 #include "scene/map/PointBurstContainer.h"
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/developer/DeveloperCommands.h"
@@ -89,8 +89,29 @@ protected:
         }
         game.Run(1.5, 0.1);
         EXPECT_NE(Views(), before) << line;
+        EXPECT_EQ(IdleButtons(), "") << line;
         Leave(before);
         EXPECT_EQ(std::exchange(game.errors, ""), "") << line;
+    }
+
+    // What answers the finger, and then does nothing.
+    std::string IdleButtons() {
+        std::string idle;
+        for (View* view : Views())
+            for (const BaseButton* button : view->GetObject().AllBelow<BaseButton>())
+                if (button->interactable && !button->onClick.HasSubscribers() &&
+                    !button->OnLongPressedStateChanged.HasSubscribers() && !CastTo<BaseToggle>(button))
+                    idle += fmt::format("{}: {}\n", view->ClassName(), NameByFields(button->GetObject()));
+        return idle;
+    }
+
+    // Tiles that are on their way into the picture.
+    int CountArriving() {
+        int arriving = 0;
+        for (const View* view : Views())
+            for (const Rectangle* part : view->GetObject().AllBelow<Rectangle>())
+                arriving += part->LocalScale().x < 0.5f;
+        return arriving;
     }
 
     void Leave(const std::vector<View*>& before) {
@@ -219,9 +240,11 @@ TEST_P(EveryScreen, FollowsTheBonusesWhileItStandsOpen) {
         const std::string before = TextOf(label);
         game.Run(0.2, 0.1);
         EXPECT_EQ(TextOf(label), before) << line;
+        const int arriving = CountArriving();
         bonuses.Register(everything);
         game.Run(0.2, 0.1);
         EXPECT_NE(TextOf(label), before) << line;
+        EXPECT_EQ(CountArriving(), arriving) << line << ": it is only filled anew";
         bonuses.Unregister(everything);
         Leave(home);
     }

@@ -1,7 +1,6 @@
 #include "presentation/animation/Motion.h"
 
 #include "engine/scene/Component.h"
-#include "engine/scene/ObjRef.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Tween.h"
 #include "engine/ui/Label.h"
@@ -43,29 +42,45 @@ private:
 };
 FIELDS(Swelling, Component)
 
-Tweens& TweensOf(const Object& object) { return object.GetScene().GetServices().Get<Tweens>(); }
-
-// Tiles swing a little beyond their size; a row as wide as the screen would be cut off there.
-Ease ArrivalOf(const Object& tile) {
-    constexpr float kSwing = 1.1f;
-    const Rectangle* place = tile.Get<Rectangle>();
-    const Rectangle* screen = place;
-    while (screen && screen->Above()) screen = screen->Above();
-    return place && place->Size().x * kSwing > screen->Size().x ? Ease::OutCubic : Ease::OutBack;
-}
-
-void LetCome(const std::vector<ObjRef<Object>>& tiles, float delay) {
-    constexpr float kBetween = 0.1f, kLongest = 1.2f, kSeconds = 0.25f;
-    const float between = std::min(kBetween, kLongest / static_cast<float>(tiles.size() + 1));
-    for (const ObjRef<Object>& tile : tiles) {
-        if (!tile) return;    // the list was filled anew
-        Tween arrival = TweensOf(*tile).To(tile.get(), 0, 1, kSeconds, [shown = tile.get()](float value) {
-            shown->SetLocalScale(Vec3(value));
-        });
-        arrival.SetEase(ArrivalOf(*tile)).SetDelay(delay).SetRealTime();
-        delay += between;
+// Comes from nothing to its size. What goes amid it is whole when it comes back.
+class Arriving : public Component {
+public:
+    void Begin(float delay) {
+        m_time = -delay;
+        SetLocalScale(Vec3(0));
+        SetEnabled(true);
     }
-}
+
+protected:
+    void Update() override {
+        m_time += RealDeltaTime();
+        const float share = std::clamp(m_time / kSeconds, 0.0f, 1.0f);
+        SetLocalScale(Vec3(Eased(Way(), share)));
+        if (share == 1) SetEnabled(false);
+    }
+    void OnSwitchOff() override {
+        m_time = kSeconds;
+        SetLocalScale(Vec3(1));
+    }
+
+private:
+    // Tiles swing a little beyond their size; a row as wide as the screen would be cut off there.
+    Ease Way() const {
+        constexpr float kSwing = 1.1f;
+        const Rectangle* place = GetObject().Get<Rectangle>();
+        const Rectangle* screen = place;
+        while (screen && screen->Above()) screen = screen->Above();
+        return place && place->Size().x * kSwing > screen->Size().x ? Ease::OutCubic : Ease::OutBack;
+    }
+
+    static constexpr float kSeconds = 0.25f;
+    float m_time = 0;    // since it began; below 0 it waits
+
+    HAS_FIELDS(Arriving);
+};
+FIELDS(Arriving, Component)
+
+Tweens& TweensOf(const Object& object) { return object.GetScene().GetServices().Get<Tweens>(); }
 }    // namespace
 
 void motion::Punch(Object& object, float delay) {
@@ -83,17 +98,13 @@ void motion::Fill(Slider& bar, float share) {
 }
 
 void motion::Arrive(const std::vector<Object*>& tiles, float delay) {
-    if (tiles.empty()) return;
-    std::vector<ObjRef<Object>> coming;
+    constexpr float kBetween = 0.1f, kLongest = 1.2f;
+    const float between = std::min(kBetween, kLongest / static_cast<float>(tiles.size() + 1));
     for (Object* tile : tiles) {
-        tile->SetLocalScale(Vec3(0));
-        coming.emplace_back(tile);
+        Arriving* arriving = tile->Get<Arriving>();
+        (arriving ? *arriving : tile->Add<Arriving>()).Begin(delay);
+        delay += between;
     }
-    // A popup is filled first, and opens once what lies behind it is blurred.
-    tiles.front()->GetScene().Run([coming, delay]() -> Routine {
-        while (coming.front() && !coming.front()->IsActive()) co_await NextFrame{};
-        LetCome(coming, delay);
-    });
 }
 
 void motion::CountUp(Object& shown, std::function<void(float share)> show, float delay) {

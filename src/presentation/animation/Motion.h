@@ -14,7 +14,8 @@ void Punch(Object& object, float delay = 0);    // swells once: there is more of
 
 void Fill(Slider& bar, float share);    // glides there from where it stands
 
-// What has been won or found comes tile by tile; long lists hurry.
+// What has been won or found comes tile by tile, once its popup has opened; long lists hurry. It begins anew
+// with each call: not for what is only filled again.
 void Arrive(const std::vector<Object*>& tiles, float delay = 0);
 template <class Tile>
 void Arrive(const std::vector<Tile*>& tiles, float delay = 0) {

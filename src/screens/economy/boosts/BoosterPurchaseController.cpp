@@ -33,6 +33,7 @@ void BoosterPurchaseController::ShowData(BoosterPurchaseView& view) {
         m_subscriptions.Listen(*change,
                                [this] { m_view->SetData(m_renderDataFactory->Create(m_currencyType)); });
     view.SetData(m_renderDataFactory->Create(m_currencyType));
+    view.LetCardsArrive();
 }
 
 void BoosterPurchaseController::ClaimGenerated() {

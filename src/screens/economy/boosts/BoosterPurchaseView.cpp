@@ -39,7 +39,9 @@ void BoosterPurchaseView::SetData(const BoosterPurchaseRenderData& data) {
     m_packBoostersCountLabel->SetText("x" + data.boosterPackSize.ToIdleString());
     m_buyButton->SetText(std::to_string(data.boosterPackPrice));
     m_buyButton->SetInteractable(data.canBuyPack);
+}
 
+void BoosterPurchaseView::LetCardsArrive() {
     std::vector<Object*> cards = {m_generatorPanel, m_adPanel, m_shopPanel};
     std::erase_if(cards, [](const Object* card) { return !card->IsSwitchedOn(); });
     motion::Arrive(cards);

@@ -9,6 +9,7 @@ class Image;
 class BoosterPurchaseView : public PopupView {
 public:
     void SetData(const BoosterPurchaseRenderData& data);
+    void LetCardsArrive();    // one by one
     void SetAdButtonsInteractable(bool isInteractable);
 
     const Object& ClaimButton() const;
