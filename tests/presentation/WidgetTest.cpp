@@ -115,6 +115,27 @@ TEST_F(Widgets, AnswerTheFingerAtOnceAndAreThemselvesAgainWhenItLeaves) {
     }
 }
 
+// A tap may turn its button grey, and close the view while it still springs back.
+TEST_F(Widgets, AreAsLargeAsEverWhenTheirViewComesBack) {
+    Object& object = *game.Get<NodeFiles>().Build(game.Get<Scene>(), "ui/parts/mapButton.view", root);
+    object.SetActive(true);
+    game.Frame();
+    BaseButton& button = *object.Get<BaseButton>();
+    button.ResetListener([&] { button.SetInteractable(false); });
+    game.Tap(button);
+    game.Frame(0.05);
+    EXPECT_NE(object.LocalScale().x, 1) << "it springs back nevertheless";
+    root->SetActive(false);
+    root->SetActive(true);
+    EXPECT_EQ(object.LocalScale().x, 1);
+
+    button.SetInteractable(true);
+    game.Press(button);
+    button.SetInteractable(false);    // held when it turns grey, it doesn't hear of the finger's end
+    game.Lift(button);
+    EXPECT_EQ(object.LocalScale().x, 1);
+}
+
 TEST_F(Widgets, GoOnWhileTheyAreHeldWithoutARattle) {
     BaseButton& button = Make<BaseButton>("button");
     int acted = 0, heard = 0, enough = 0;

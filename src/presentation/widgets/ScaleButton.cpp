@@ -14,11 +14,13 @@ public:
     void OnPointer(PointerKind kind, PointerEvent& event) override;
 
 protected:
+    void OnSwitchOff() override;
     void UpdateVisuals() override;
 
 private:
     void GiveWay();
     void SpringBack();
+    void Rest();
     void SetReach(float beyond);
 
     Vec3 m_pressedScale{1};
@@ -68,8 +70,7 @@ void ScaleButton::SpringBack() {
             SetLocalScale(from + (Vec3(1) - from) * (p + (1 - p) * m_amplitude * swing));
             co_await NextFrame();
         }
-        SetLocalScale(Vec3(1));
-        SetReach(0);
+        Rest();
     });
 }
 
@@ -77,10 +78,21 @@ void ScaleButton::SetReach(float beyond) {
     if (HitArea* area = GetObject().Get<HitArea>()) area->grow += beyond - std::exchange(m_reach, beyond);
 }
 
-// Also when it comes back after it went amid its motion. What others do with its size is theirs.
-void ScaleButton::UpdateVisuals() {
-    BaseButton::UpdateVisuals();
+// What others do with its size is theirs.
+void ScaleButton::Rest() {
     if (!std::exchange(m_isMoved, false)) return;
     SetLocalScale(Vec3(1));
     SetReach(0);
+}
+
+// Views wait for their next use as they were left.
+void ScaleButton::OnSwitchOff() {
+    BaseButton::OnSwitchOff();
+    Rest();
+}
+
+// One that turns grey under the finger doesn't hear that it is lifted; a tap that greys it springs back.
+void ScaleButton::UpdateVisuals() {
+    BaseButton::UpdateVisuals();
+    if (!m_currentAnimation.IsRunning()) Rest();
 }
