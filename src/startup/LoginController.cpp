@@ -33,6 +33,7 @@ void LoginController::Initialize() {
 void LoginController::OnNewGameStarted() {
     const std::string lost = m_profileController->UnreadableCamp();
     if (lost.empty() || !m_engine->GetDevice().Draws()) return FoundCamp();
+    BeginToShow();
     m_messageController->ShowMessage(
         "#UI_CAMP_LOST", m_localizationManager->LocalizeAndFormat("#UI_CAMP_LOST_DESC", {ReadablePath(lost)}),
         "#UI_OK", [this] { FoundCamp(); }, false);
@@ -60,12 +61,16 @@ void LoginController::OnProfileLoaded() {
 void LoginController::OnCriticalError(const std::string& message) {
     const auto leave = [engine = &*m_engine] { engine->Quit(1); };
     if (!m_engine->GetDevice().Draws()) return leave();    // nobody would ever close the popup
+    BeginToShow();
     m_entityControllerFactory->Create<ExceptionController>()->Initialize(message, leave);
 }
 
+// Until now nobody waited for the next picture.
+void LoginController::BeginToShow() { m_renderController->SetBaseFps(30); }
+
 void LoginController::EnterHome() {
     m_subscriptions.Hold(m_coroutineController->DelayActionOneFrame([this] {
-        m_renderController->SetBaseFps(30);    // from now on there is something to see
+        BeginToShow();
         auto data = std::make_shared<HomeActivity::TransitionData>();
         data->showLongIntro = true;
         m_activityController->EnterActivity<HomeActivity>(std::move(data));

@@ -28,6 +28,7 @@ private:
     void FoundCamp();
     void OnProfileLoaded();
     void OnCriticalError(const std::string& message);
+    void BeginToShow();
     void EnterHome();    // in the next frame
 
     Injected<ActivityController> m_activityController;
