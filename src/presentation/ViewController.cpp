@@ -4,6 +4,7 @@
 #include "engine/base/Contains.h"
 #include "engine/base/FindBy.h"
 #include "engine/scene/Scene.h"
+#include "engine/ui/Interface.h"
 #include "presentation/PopupView.h"
 #include "presentation/TransitionView.h"
 
@@ -90,6 +91,7 @@ void ViewController::FreezeScene(bool immediate) {
     const PopupView& popup = *m_popupStack.back();
     FadeBackground({popup.ScrimTint(), popup.ScrimOffset()}, immediate ? 0 : popup.FadeInDuration(), nullptr);
     m_renderController->RequestFps(this, FpsBoost::Fps60);
+    m_interface->frozenBelow = kPopupDepth;    // a toast, or coins in flight, would stay in it
     m_renderController->PauseRendering(true, true, [this] { HandleFrameCached(); });
 }
 

@@ -10,6 +10,7 @@
 #include <vector>
 
 class ClassInfo;
+class Interface;
 class PopupView;
 class RenderController;
 class Scene;
@@ -60,6 +61,7 @@ private:
     void FadeBackground(const Grade& to, float seconds, Done onComplete);
     void EndPopups();
 
+    Injected<Interface> m_interface;
     Injected<RenderController> m_renderController;
     Injected<Scene> m_scene;
     std::vector<View*> m_views;

@@ -12,6 +12,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Graphic.h"
+#include "engine/ui/Interface.h"
 #include "engine/ui/Rectangle.h"
 #include "scene/pipeline/VantorRenderPipelineCamera.h"
 #include "scene/pipeline/earlier/VantorRenderPipelineDeprecated.h"
@@ -124,6 +125,13 @@ TEST_F(PipelineTest, FreezesABlurredPictureWithoutAFlashOfTheInterface) {
     rendering.ResumeRendering();
     panel.SetActive(true);
     EXPECT_LT(PictureDifference(FrameShot(), live), 0.01);
+
+    // What lies above popups may be gone a moment later.
+    rendering.SetCachedFramebufferColor({1, 1, 1, 1}, {0, 0, 0, 1});
+    panel.Get<Canvas>()->sortingOrder = 600;
+    Get<Interface>().frozenBelow = 300;
+    rendering.PauseRendering(true, true, [&] { panel.SetActive(false); });
+    EXPECT_LT(FrameShot().At(kWidth / 2, kHeight / 2)[0], first.At(kWidth / 2, kHeight / 2)[0] - 30);
 }
 
 TEST_F(PipelineTest, CropsThePictureWithoutMovingAnythingInIt) {

@@ -69,9 +69,9 @@ public:
     // For renderers that draw themselves: the program with its values, the state, and off they go.
     bool Use(const Material& material, int pass = 0);
 
-    // The interface toolkit's own work: its overlay, and its canvases that stand in the scene. Both draw into
-    // the current target.
-    std::function<void()> drawInterface;
+    // The interface toolkit's own work: what belongs to a frozen picture of its overlay, and its canvases that
+    // stand in the scene. Both draw into the current target.
+    std::function<void()> drawFrozenInterface;
     std::function<void(const Mat4& viewProjection)> drawCanvases;
 
 private:

@@ -14,6 +14,6 @@ void SceneEngine::Initialize() {
         context.BeginFrame();
         m_services.Get<RenderPipeline>().Render(context, m_services.Get<RenderWorld>().Cameras());
     });
-    context.drawInterface = [this] { m_services.Get<Interface>().Draw(); };
+    context.drawFrozenInterface = [this] { m_services.Get<Interface>().DrawFrozen(); };
     context.drawCanvases = [this](const Mat4& view) { m_services.Get<Interface>().DrawWorld(view); };
 }

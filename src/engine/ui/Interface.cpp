@@ -195,7 +195,7 @@ void Interface::Paint(const Part& part, Painter& painter, const Affine& root, co
     }
 }
 
-void Interface::Draw() {
+void Interface::Draw(int below) {
     Refresh();
     Sort();
     if (!m_painter) m_painter = std::make_unique<Painter>(*m_styles);
@@ -203,6 +203,7 @@ void Interface::Draw() {
     const Rect window{0, 0, m_window.x, m_window.y};
     float scale = 1;
     for (const Part& part : m_parts) {
+        if (part.order >= below) break;
         Paint(part, *m_painter, PlaceOf(part.sheet->canvas->GetObject()), window);
         scale = part.sheet->canvas->Scale();
     }

@@ -6,6 +6,7 @@
 #include "engine/ui/LayoutPass.h"
 #include "engine/ui/Painter.h"
 
+#include <limits>
 #include <memory>
 #include <vector>
 
@@ -21,6 +22,8 @@ class ScrollView;
 // loop calls Layout and Draw; both may be called again in the same frame, when something has switched views
 // meanwhile.
 class Interface : public HitSource {
+    static constexpr int kAll = std::numeric_limits<int>::max();
+
 public:
     Interface();
     ~Interface() override;
@@ -31,7 +34,11 @@ public:
     void Layout();
     // The overlay, into the current target, which has the window's size and a depth. Sends nothing to the
     // device that it has already got.
-    void Draw();
+    void Draw() { Draw(kAll); }
+    // For a frozen picture of the scene: without the canvases from this order on, which are drawn over it and
+    // may be gone a moment later.
+    void DrawFrozen() { Draw(frozenBelow); }
+    int frozenBelow = kAll;
     // The canvases of the 3D scene; the depth that is there hides them.
     void DrawWorld(const Mat4& viewProjection);
 
@@ -70,6 +77,7 @@ private:
         bool takesHits;
     };
 
+    void Draw(int below);
     void Refresh();
     void Gather(Sheet& sheet, Object& object, int parent);
     void Sort();

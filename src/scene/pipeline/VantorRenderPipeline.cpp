@@ -53,7 +53,7 @@ bool VantorRenderPipeline::IsGameCamera(const Camera& camera) {
 }
 
 void VantorRenderPipeline::Freeze(RenderContext& context) {
-    if (m_cacheUi && context.drawInterface) context.drawInterface();
+    if (m_cacheUi && context.drawFrozenInterface) context.drawFrozenInterface();
     m_framebufferCache.CreateCache(context, m_blurCache);
 }
 
