@@ -1,5 +1,7 @@
+#include "core/LocalizationManager.h"
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
+#include "data/GameDataDomainController.h"
 #include "economy/camp/BuildingsDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/production/ItemProductionDomainController.h"
@@ -12,6 +14,7 @@
 #include "screens/home/HomeActivity.h"
 #include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeController.h"
+#include "screens/liveops/events/start/CampaignStartController.h"
 #include "screens/liveops/events/travel/CampaignLoad.h"
 #include "screens/progression/chapters/ChapterStart.h"
 #include "screens/progression/newCamp/Reset.h"
@@ -80,6 +83,27 @@ TEST_F(EventTravel, LeadsToAPlaceOfItsOwnAndBack) {
     EXPECT_TRUE(game.Get<ActivityTransitionController>().History().empty()) << "leads into the event's camp";
     EXPECT_EQ(diary.text, "Cliffs ");
     game.Get<TelemetryDispatch>().RemoveHandler(diary);
+    EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(EventTravel, NamesThePlaceOnItsPopup) {
+    constexpr CampaignType kEvents[] = {CampaignType::Rocks, CampaignType::Cliffs, CampaignType::Desert};
+    const auto nameOf = [&](CampaignType event) {
+        return game.Get<LocalizationManager>().Localize(
+            game.Get<GameDataDomainController>().GetCampaign(event)->nameKey);
+    };
+    for (const CampaignType event : kEvents) {
+        Travel(event);
+        game.Create<CampaignStartController>()->Initialize();
+        CampaignStartView& popup = game.Shown<CampaignStartView>();
+        std::vector<std::string> named;
+        for (const UILocalizedText* label : popup.GetObject().AllBelow<UILocalizedText>())
+            for (const CampaignType any : kEvents)
+                if (label->Text() == nameOf(any)) named.push_back(label->Text());
+        EXPECT_EQ(named, std::vector{nameOf(event)});
+        game.Tap(popup, "m_backButton");
+        Travel(CampaignType::Main);
+    }
     EXPECT_EQ(game.errors, "");
 }
 

@@ -40,6 +40,7 @@ private:
 
     Object* m_rocksCover = nullptr;
     Object* m_cliffsCover = nullptr;
+    Object* m_desertCover = nullptr;
     Object* m_timerContainer = nullptr;
     UILocalizedText* m_timerLabel = nullptr;
     UITimer* m_timer = nullptr;
