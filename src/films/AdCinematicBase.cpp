@@ -4,6 +4,8 @@
 
 FIELDS(AdCinematicBase, Component, required(m_cinematicPlayer))
 
+bool AdCinematicBase::IsPlaying() const { return m_cinematicPlayer->IsPlaying(); }
+
 void AdCinematicBase::Do(std::function<void()> action, float delay) {
     m_cinematic.push_back({std::move(action), delay});
 }

@@ -10,6 +10,7 @@ class AdCinematicPlayer;
 // The script of an advertisement: what happens in its scene, and when. It begins with the scene.
 class AdCinematicBase : public Component {
 public:
+    bool IsPlaying() const;
     virtual float Timescale() const { return 1.4f; }    // of the whole game while it plays
 
 protected:

@@ -14,7 +14,7 @@ void AdCinematicPlayer::Play(std::vector<AdCinematicAction> script, float timesc
     for (const AdCinematicAction& step : script) seconds += step.delay;
     LogInfo(this, "Script duration: {:.6g}", seconds / timescale);
 
-    Run([script = std::move(script)]() -> Routine {
+    m_play = Run([script = std::move(script)]() -> Routine {
         for (const AdCinematicAction& step : script) {
             if (step.action) step.action();
             if (step.delay > kShortestWait) co_await Seconds{step.delay};

@@ -10,7 +10,10 @@ class AdCinematicPlayer : public Component {
 public:
     // The whole game runs at that speed from now on, also once the script is over.
     void Play(std::vector<AdCinematicAction> script, float timescale);
+    bool IsPlaying() const { return m_play.IsRunning(); }
 
 private:
+    RoutineHandle m_play;
+
     HAS_FIELDS(AdCinematicPlayer);
 };

@@ -11,9 +11,11 @@
 #include "films/tuskhold/TuskholdGreedyOrc.h"
 #include "films/tuskhold/TuskholdHero.h"
 #include "films/tuskhold/TuskholdMain.h"
+#include "films/tuskhold/TuskholdMenu.h"
 #include "films/tuskhold/TuskholdMine.h"
 #include "films/tuskhold/TuskholdMiner.h"
 #include "films/tuskhold/TuskholdPorter.h"
+#include "presentation/widgets/BaseButton.h"
 #include "scene/camera/CameraRig.h"
 #include "workbench/SceneStudio.h"
 
@@ -145,11 +147,28 @@ TEST_F(Tuskhold, PortersBringOreAgainAndAgain) {
     EXPECT_LT(Distance(*main.GetMiner(0), mine.GetObject().Get<TuskholdMine>()->minerPoint->Position()), 2);
 }
 
-// The video ends with what it tells: boots for the orc, an open chest for the hero.
+TEST_F(Tuskhold, OnlyAWorkshopThatMakesBootsOffersThem) {
+    scene = studio.Show("env/tuskholdGrows.scene");
+    studio.Run(0.2);
+    TuskholdMain& camp = *scene->Get<TuskholdMain>();
+    const auto offersBoots = [&](const char* hall) {
+        Thing(hall).GetObject().SetActive(true);
+        camp.OnObjectClicked(Thing(hall));
+        return camp.Menu().craftBootsButton->GetObject().IsActive();
+    };
+    EXPECT_TRUE(offersBoots("factory2"));
+    EXPECT_FALSE(offersBoots("factory"));
+}
+
+// The video ends with what it tells: boots for the orc, an open chest for the hero. No finger on the land
+// changes that.
 TEST_F(Tuskhold, TheFirstVideoPlaysToItsEnd) {
     scene = studio.Show("env/tuskhold.scene");
     Find<AdCinematicBase>("script").GetObject().SetActive(true);
-    studio.Run(30);
+    for (int second = 0; second < 30; ++second) {
+        Tap(PixelOf(Find<TuskholdHero>("hero").GetObject().Position() + Vec3(0, 3, 0)));
+        studio.Run(0.8);
+    }
     EXPECT_LT(Distance(Find<TuskholdHero>("hero"), Thing("chest").GetObject().Position()), 10);
     EXPECT_TRUE(Thing("chest").GetObject().Get<Collider>()->IsActive());
     EXPECT_TRUE(Thing("factoryHall").IsActive());

@@ -38,7 +38,8 @@ void TuskholdMain::Start() {
     ui->SetCoins(m_coins);
     if (factoryHall) factoryHall->SetActive(false);
     MakeBurst();
-    if (!GetObject().GetBelow<AdCinematicBase>()) LetPlay();
+    m_script = GetObject().GetBelow<AdCinematicBase>();
+    if (!m_script) LetPlay();
 }
 
 void TuskholdMain::MakeBurst() {
@@ -67,16 +68,19 @@ void TuskholdMain::OnObjectClicked(TuskholdSelectable& object) {
     if (&object == before || object.type == Type::Ground) return;
     m_selectedObject = &object;
     object.SetSelected(true);
-    ShowMenuOf(object.type);
+    ShowMenuOf(object);
 }
 
-void TuskholdMain::ShowMenuOf(TuskholdSelectableType type) {
+bool TuskholdMain::IsScriptPlaying() const { return m_script && m_script->IsPlaying(); }
+
+void TuskholdMain::ShowMenuOf(const TuskholdSelectable& object) {
     using Type = TuskholdSelectableType;
-    switch (type) {
+    switch (object.type) {
         case Type::GreatHall:
             return ui->ShowRecruitMenu();
         case Type::Factory:
-            return ui->ShowCraftMenu();
+            if (object.GetObject().Get<TuskholdFactory>()) ui->ShowCraftMenu();    // not all make boots
+            return;
         case Type::Miner:
             return ui->ShowMinerMenu();
         case Type::Porter:

@@ -4,6 +4,7 @@
 #include "engine/scene/Component.h"
 #include "engine/scene/Tween.h"
 
+class AdCinematicBase;
 class CameraRig;
 class CanvasGroup;
 class NodeFiles;
@@ -12,7 +13,6 @@ class TuskholdMenu;
 class TuskholdMiner;
 class TuskholdPorter;
 class TuskholdSelectable;
-enum class TuskholdSelectableType;
 
 // Tuskhold, a strategy game as large as an advertisement: the root of its scene. It knows what is selected,
 // passes on orders, and pays. Without a script somebody plays it with the mouse; nobody can lose, so the
@@ -22,6 +22,7 @@ public:
     void OnObjectClicked(TuskholdSelectable& object);    // selects it, or lets go
     void OnActionClicked(TuskholdSelectable& target);    // the selected unit's next deed
     TuskholdSelectable* Selected() const { return m_selectedObject; }
+    bool IsScriptPlaying() const;    // it counts on what it has selected: no finger may do so meanwhile
 
     void BuildGreatHall();
     void BuildFactory();
@@ -52,7 +53,7 @@ private:
     void PayForOre();
     void MakeBurst();
 
-    void ShowMenuOf(TuskholdSelectableType type);
+    void ShowMenuOf(const TuskholdSelectable& object);
     void LetPlay();
     void SpawnMinerVoid();    // makes way for the next one
     void SpawnPorterVoid();
@@ -71,6 +72,7 @@ private:
 
     Injected<NodeFiles> m_nodeFiles;
     Injected<Tweens> m_tweens;
+    const AdCinematicBase* m_script = nullptr;    // none: somebody plays
     TuskholdMenu* ui = nullptr;
     TuskholdSelectable* m_selectedObject = nullptr;
     std::vector<TuskholdMiner*> m_miners;

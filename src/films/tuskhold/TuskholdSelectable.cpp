@@ -40,8 +40,9 @@ void TuskholdSelectable::OnRightClick(Vec2 position, Vec2 pressPosition) {
     if (IsClick(position, pressPosition)) m_main->OnActionClicked(*this);
 }
 
-// Whoever has dragged the land along meant none.
+// Whoever has dragged the land along meant none, and in a video only the script gives orders.
 bool TuskholdSelectable::IsClick(Vec2 position, Vec2 pressPosition) {
+    if (m_main->IsScriptPlaying()) return false;
     m_lastClick = position;
     return glm::distance(position, pressPosition) <= static_cast<float>(m_pointer->DragThreshold());
 }
