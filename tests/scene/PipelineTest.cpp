@@ -127,11 +127,16 @@ TEST_F(PipelineTest, FreezesABlurredPictureWithoutAFlashOfTheInterface) {
     EXPECT_LT(PictureDifference(FrameShot(), live), 0.01);
 
     // What lies above popups may be gone a moment later.
-    rendering.SetCachedFramebufferColor({1, 1, 1, 1}, {0, 0, 0, 1});
     panel.Get<Canvas>()->sortingOrder = 600;
     Get<Interface>().frozenBelow = 300;
-    rendering.PauseRendering(true, true, [&] { panel.SetActive(false); });
-    EXPECT_LT(FrameShot().At(kWidth / 2, kHeight / 2)[0], first.At(kWidth / 2, kHeight / 2)[0] - 30);
+    const auto frozen = [&](bool isPanelOpen) {
+        rendering.ResumeRendering();
+        panel.SetActive(isPanelOpen);
+        Frame();
+        rendering.PauseRendering(true, true, [&] { panel.SetActive(false); });
+        return FrameShot();
+    };
+    EXPECT_LT(PictureDifference(frozen(true), frozen(false)), 0.01);
 }
 
 TEST_F(PipelineTest, CropsThePictureWithoutMovingAnythingInIt) {

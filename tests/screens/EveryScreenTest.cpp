@@ -98,7 +98,7 @@ protected:
     std::string IdleButtons() {
         std::string idle;
         for (View* view : Views())
-            for (const BaseButton* button : view->GetObject().AllBelow<BaseButton>())
+            for (BaseButton* button : view->GetObject().AllBelow<BaseButton>())
                 if (button->interactable && !button->onClick.HasSubscribers() &&
                     !button->OnLongPressedStateChanged.HasSubscribers() && !CastTo<BaseToggle>(button))
                     idle += fmt::format("{}: {}\n", view->ClassName(), NameByFields(button->GetObject()));

@@ -6,7 +6,9 @@
 #include "screens/liveops/piggyBank/PiggyBankHomeWidgetView.h"
 
 void CommonHomeWidgetsController::Register(PiggyBankHomeWidgetView& widget) {
-    if (!m_piggyBankController->Initialized()) return;
+    const bool isOpen = m_piggyBankController->Initialized();
+    widget.GetObject().SetActive(isOpen);    // there is none at home
+    if (!isOpen) return;
     m_subscriptions.Clear();
     m_piggyBankWidget = &widget;
     m_subscriptions.Listen(widget.onClick, [this] { OpenPiggyBank(); });
