@@ -13,6 +13,7 @@
 #include "presentation/ActivityController.h"
 #include "presentation/PopupView.h"
 #include "presentation/Screens.h"
+#include "presentation/ToastView.h"
 #include "presentation/currency/RewardFlight.h"
 #include "presentation/currency/UICurrencyItem.h"
 #include "presentation/currency/UnseenRewards.h"
@@ -176,6 +177,9 @@ TEST_F(EventScreens, AskForATapWhileSomethingIsOwed) {
     CampaignStartView& view = game.Shown<CampaignStartView>();
     EXPECT_EQ(game.Text(view, "m_overText"), "The event is over");
     EXPECT_FALSE(game.Part(view, "m_claimAllButton").IsActive());
+    game.Tap(view, "m_leaderboardToggle");
+    EXPECT_EQ(game.Text(game.Shown<ToastView>(), "m_message"), "The event is over")
+        << "no milestone opens the ranking any more";
     game.Tap(view, "m_backButton");
     EXPECT_EQ(game.Get<CampaignDomainController>().CurrentCampaignType(), CampaignType::Cliffs)
         << "that only closes it";

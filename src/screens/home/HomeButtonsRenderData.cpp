@@ -14,6 +14,7 @@
 #include "liveops/shop/ShopDomainController.h"
 #include "liveops/tournament/TournamentDomainController.h"
 #include "screens/home/HomeEntrances.h"
+#include "screens/liveops/events/start/CampaignStartRenderData.h"
 #include "services/online/WebPages.h"
 
 #include <fmt/core.h>
@@ -86,8 +87,7 @@ void HomeButtonsRenderData::Factory::AddEvent(HomeButtonsRenderData& data) const
     const bool isOver = m_timeProvider->GetRemainingTime(end) <= TimeSpan();    // and waits to pay
     data[HomeButton::Event].hasNews = table && (isOver || table->IsRewardAvailable(points));
     data.event.number = fmt::format("{}/{}", tier + 1, m_gameDataDC->GetCampaign(type)->rewards.size());
-    constexpr int kFirstRankedTier = 1;
-    if (tier >= kFirstRankedTier)
+    if (CampaignStartRenderData::RankingRefusal(tier, isOver).empty())
         data.event.rank = [this, type] {
             const std::optional<Leaderboard> leaderboard = m_campaignDC->GetLeaderboard(type);
             return leaderboard ? leaderboard->playerEntry.rank : 0;

@@ -54,22 +54,23 @@ void HomeEventController::OpenEvent() {
     m_entityControllerFactory->Create<CampaignStartController>()->Initialize();
 }
 
-bool HomeEventController::IsLeaderboardLocked() const {
+std::string HomeEventController::RankingRefusal() const {
     const CustomCampaignController* event = m_campaignDC->CurrentCampaign().CustomCampaign();
     const BigAmount points = m_inventoryDC->GetCurrencyQuantity(CurrencyType::VictoryPoint);
-    return !event ||
-           event->GetRewardTable()->GetCurrentTier(points) < CampaignStartRenderData::leaderboardUnlockTier;
+    return CampaignStartRenderData::RankingRefusal(
+        event ? event->GetRewardTable()->GetCurrentTier(points) : -1, !event || event->IsOver());
 }
 
 void HomeEventController::HandleRankClicked() {
-    if (IsLeaderboardLocked()) return m_toastController->ShowMessage("#EVENT_REACH_MILESTONE_TO_UNLOCK");
+    if (const std::string refusal = RankingRefusal(); !refusal.empty())
+        return m_toastController->ShowMessage(refusal);
     m_entityControllerFactory->Create<CampaignStartController>()->InitializePvpTab();
 }
 
 void HomeEventController::UpdateRank() {
-    const auto leaderboard = IsLeaderboardLocked()
-                                 ? std::nullopt
-                                 : m_campaignDC->GetLeaderboard(m_campaignDC->CurrentCampaignType());
+    const auto leaderboard = RankingRefusal().empty()
+                                 ? m_campaignDC->GetLeaderboard(m_campaignDC->CurrentCampaignType())
+                                 : std::nullopt;
     m_view->SetPvpRank(leaderboard ? leaderboard->playerEntry.rank : -1);
 }
 

@@ -24,7 +24,7 @@ private:
     void HandleRankClicked();
     void UpdateRank();
     void UpdateNotifications();
-    bool IsLeaderboardLocked() const;
+    std::string RankingRefusal() const;    // empty if there is a rank
 
     Injected<CampaignDomainController> m_campaignDC;
     Injected<CoroutineController> m_coroutineController;

@@ -72,7 +72,7 @@ void CampaignStartController::UpdateView() {
 
 CampaignStartRenderData CampaignStartController::GetRenderData() {
     CampaignStartRenderData data = m_renderDataFactory->Create(m_campaignType);
-    data.forceOpenPvpLeaderboard = m_openPvpRank && !data.LeaderboardLocked();
+    data.forceOpenPvpLeaderboard = m_openPvpRank && data.RankingRefusal().empty();
     if (!data.track) return data;
     // Once it is over, one claims all; a locked one still says that it takes a pass.
     const auto listen = [&](PassRewardRenderData& reward, Track track, int tier) {

@@ -9,6 +9,12 @@
 #include "liveops/events/TimedEventsController.h"
 #include "liveops/shop/ShopDomainController.h"
 
+std::string CampaignStartRenderData::RankingRefusal(int tier, bool isOver) {
+    constexpr int kFirstRankedTier = 1;
+    if (tier >= kFirstRankedTier) return "";
+    return isOver ? "#UI_EVENT_OVER_UNPAID" : "#EVENT_REACH_MILESTONE_TO_UNLOCK";
+}
+
 CampaignStartRenderData::CampaignStartViewState CampaignStartRenderData::Factory::StateOf(
     CampaignType event) const {
     using enum CampaignStartViewState;

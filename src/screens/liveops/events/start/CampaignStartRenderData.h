@@ -23,7 +23,8 @@ class TimeProvider;
 struct CampaignStartRenderData {
     // Undefined: nothing is known of it.
     NESTED_ENUM(CampaignStartViewState, Undefined, Upcoming, FirstTimeOpen, Open, Close, ClaimReward)
-    static constexpr int leaderboardUnlockTier = 1;    // below it there is no rank
+    // Why there is no rank at this tier; empty where there is one.
+    static std::string RankingRefusal(int tier, bool isOver);
 
     bool tutorialLocked = false;
     CampaignType campaignType = CampaignType::Undefined;
@@ -39,7 +40,9 @@ struct CampaignStartRenderData {
     bool forceOpenPvpLeaderboard = false;
 
     int CurrentTier() const { return track ? track->currentTier : -1; }
-    bool LeaderboardLocked() const { return CurrentTier() < leaderboardUnlockTier; }
+    std::string RankingRefusal() const {
+        return RankingRefusal(CurrentTier(), state == CampaignStartViewState::ClaimReward);
+    }
 
     class Factory;
 };

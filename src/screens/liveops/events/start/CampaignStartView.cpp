@@ -121,7 +121,7 @@ void CampaignStartView::ScrollToTier(const CampaignStartRenderData& data) {
 
 void CampaignStartView::UpdateRewards(const CampaignStartRenderData& data) {
     m_milestoneToggleTierLabel->SetText(std::to_string(data.CurrentTier() + 1));
-    m_leaderboardLocked = data.LeaderboardLocked();
+    m_rankingRefusal = data.RankingRefusal();
     ShowRank();
     if (!data.track) return;
     const BattlePassRenderData& track = *data.track;
@@ -151,8 +151,8 @@ void CampaignStartView::SelectMilestoneTab() {
 }
 
 void CampaignStartView::SelectLeaderboardTab() {
-    if (m_leaderboardLocked) {
-        m_toastController->ShowMessage("#EVENT_REACH_MILESTONE_TO_UNLOCK");
+    if (!m_rankingRefusal.empty()) {
+        m_toastController->ShowMessage(m_rankingRefusal);
         m_leaderboardToggle->SetToggle(false);
         m_milestoneToggle->SetToggle(true);
         return;
@@ -196,7 +196,7 @@ void CampaignStartView::FillLeaderboard(const LeaderboardRenderData& leaderboard
 }
 
 void CampaignStartView::ShowRank() {
-    const bool isKnown = m_playerRank > 0 && !m_leaderboardLocked;
+    const bool isKnown = m_playerRank > 0 && m_rankingRefusal.empty();
     m_leaderboardToggleRankLabel->SetText(isKnown ? std::to_string(m_playerRank) : "N/A");
 }
 

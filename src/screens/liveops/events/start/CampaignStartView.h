@@ -85,8 +85,8 @@ private:
     Injected<ToastController> m_toastController;
     BaseToggleGroup m_toggleGroup;
     ScrollListProvider<LeaderboardEntryTileView> m_leaderboardScrollList;
-    bool m_leaderboardLocked = false;
-    int m_playerRank = 0;    // 0: not known yet
+    std::string m_rankingRefusal;    // empty: there is a rank
+    int m_playerRank = 0;            // 0: not known yet
 
     HAS_FIELDS(CampaignStartView);
 };
