@@ -349,6 +349,12 @@ TEST_F(Home, ComesBackAsItWasLeft) {
     Enter(Controller().GetActivityEntranceData());
     EXPECT_EQ(Title(), "Mine 1");
     EXPECT_NEAR(Context().Map->Rig().GetObject().Position().z, nearest, 0.5);
+    const Camera& camera = Context().Map->Rig().GetCamera();
+    const Vec2 screen = camera.View().screen;
+    game.Get<Touches>().MoveMouse(screen * Vec2(0.5f, 0.7f));
+    game.Get<Touches>().TurnWheel(15);
+    game.Run(1, 0.02);
+    EXPECT_NEAR(camera.ToScreen(Mine(1).GetObject().Position()).y, screen.y * 0.72f, screen.y * 0.05f);
     EXPECT_EQ(game.errors, "");
 }
 

@@ -455,6 +455,12 @@ void CameraRig::Focus(const Vec3& point, Vec2 screenPlace, float speedRate, Ease
     m_aim = aim;
 }
 
+void CameraRig::KeepInSight(const Vec3& point, Vec2 screenPlace) {
+    constexpr float kNear = 3;
+    const Aim aim{point, screenPlace};
+    if (glm::distance(PlaceFor(aim), GetObject().Position()) < kNear) m_aim = aim;
+}
+
 void CameraRig::FocusImmediate(const Vec3& point, Vec2 screenPlace) {
     OffsetImmediate(GetOffsetToFocusPoint(point, screenPlace));
 }

@@ -54,8 +54,8 @@ public:
     // wheel and the window leave it, until a finger moves the map.
     void Focus(const Vec3& point, Vec2 screenPlace, float speedRate, Ease ease, bool isInterruptible,
                Done onComplete = nullptr);
-    // From here on, as if it had flown there.
-    void KeepInSight(const Vec3& point, Vec2 screenPlace) { m_aim = {point, screenPlace}; }
+    // As if it had just flown there, if it stands where that flight would have ended.
+    void KeepInSight(const Vec3& point, Vec2 screenPlace);
     void FocusImmediate(const Vec3& point, Vec2 screenPlace = {0.5f, 0.5f});
     Vec3 GetOffsetToFocusPoint(const Vec3& point, Vec2 screenPlace) const;
     void OffsetImmediate(Vec3 offset);
