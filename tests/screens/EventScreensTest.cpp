@@ -11,6 +11,7 @@
 #include "liveops/events/EventRewards.h"
 #include "liveops/tasks/TasksDomainController.h"
 #include "presentation/ActivityController.h"
+#include "presentation/ControllerController.h"
 #include "presentation/PopupView.h"
 #include "presentation/Screens.h"
 #include "presentation/ToastView.h"
@@ -20,14 +21,17 @@
 #include "presentation/resources/ResourceCache.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "screens/home/HomeActivity.h"
+#include "screens/home/HomeBuildingPanelController.h"
 #include "screens/home/HomeButtonsRenderData.h"
 #include "screens/home/HomeContext.h"
+#include "screens/home/HomeController.h"
 #include "screens/liveops/events/home/HomeEventRenderData.h"
 #include "screens/liveops/events/rewards/CampaignRewards.h"
 #include "screens/liveops/events/start/CampaignStartController.h"
 #include "screens/liveops/events/upgrades/CampaignUpgradesController.h"
 #include "screens/liveops/events/wheel/RocksSlotMachineActivity.h"
 #include "screens/liveops/events/wheel/SlotMachineView.h"
+#include "screens/liveops/offers/OfferBuildingView.h"
 #include "screens/liveops/tasks/TasksController.h"
 #include "screens/progression/chiefs/Manager20RenderData.h"
 
@@ -198,6 +202,20 @@ TEST_F(EventScreens, AskForATapWhileSomethingIsOwed) {
     game.Tap(atHome, "m_milestoneToggle");
     game.Tap(atHome, "rewardTiers[11].m_passReward.m_button");
     EXPECT_TRUE(game.Get<GameState>().StateExists(CampaignType::Cliffs)) << "the pass can still be bought";
+}
+
+TEST_F(EventScreens, HireNobodyOnceTheyAreOver) {
+    Enter<HomeActivity>();
+    Wait(game, 9 * kHour);
+    game.Get<ControllerController>()
+        .GetController<HomeController>()
+        ->Context()
+        .BuildingPanelController->ShowPanel({MapObjectType::RedRockBooster}, false);
+    game.Run(0.5, 0.05);
+    const View* toast = Find<ToastView>();
+    ASSERT_TRUE(toast) << "a tap that nothing answers";
+    EXPECT_EQ(toast->GetObject().GetBelow<UILocalizedText>()->Text(), "The event is over");
+    EXPECT_FALSE(Find<OfferBuildingView>());
 }
 
 TEST_F(EventScreens, TheOpenBoardShowsWhatPushesIn) {

@@ -4,6 +4,8 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/mines/MineDomainController.h"
 #include "engine/base/FindBy.h"
+#include "liveops/events/CustomCampaignController.h"
+#include "presentation/ToastController.h"
 #include "presentation/sound/AudioSystem.h"
 #include "scene/map/MapLayout.h"
 #include "screens/economy/beacon/BeaconController.h"
@@ -103,6 +105,9 @@ void HomeBuildingPanelController::ShowBuildingView(MapObjectID building) {
     if (m_buildingsDC->IsUnlocked(building.type))
         return ShowPanel<BuildingInfoController>({.selected = building}, building);
     if (building.type != MapObjectType::RedRockBooster) return;
+    // Nobody is hired for an event that is over.
+    const CustomCampaignController* event = m_campaignDC->CurrentCampaign().CustomCampaign();
+    if (event && event->IsOver()) return m_toastController->ShowMessage("#UI_EVENT_OVER_UNPAID");
     HomeController& home = *m_homeContext.HomeController;
     m_offerControllerProvider->InitOfferController(OfferType::RedRockBooster,
                                                    [this, &home, life = home.Life()] {

@@ -16,6 +16,7 @@ class CampaignDomainController;
 class HintController;
 class MineDomainController;
 class OfferControllerProvider;
+class ToastController;
 enum class ItemType;
 struct HomeContext;
 
@@ -106,4 +107,5 @@ private:
     Injected<MineDomainController> m_mineDC;
     Injected<OfferControllerProvider> m_offerControllerProvider;
     Injected<RenderController> m_renderController;
+    Injected<ToastController> m_toastController;
 };
