@@ -9,8 +9,9 @@
 #include <glm/gtc/quaternion.hpp>
 
 FIELDS(SkillTileView, SelectableTileView, optional(m_anchoredPositionOffset), required(m_availability),
-       required(m_hasResources), required(m_unlocked), required(m_notAvailable), optional(m_unlockAreaLabel),
-       optional(m_levelLabel), required(m_plan), required(m_knot), required(m_parentLink))
+       required(m_hasResources), required(m_unlocked), required(m_notAvailable), required(m_unlockAreaPlate),
+       required(m_unlockAreaLabel), required(m_levelPlate), required(m_levelLabel), required(m_plan),
+       required(m_knot), required(m_parentLink))
 
 namespace {
 void SetActive(const std::vector<Object*>& objects, bool active) {
@@ -45,15 +46,10 @@ void SkillTileView::ShowState(const SkillRenderData& data) {
     m_image->GetObject().SetActive(data.state != SkillState::Disabled);
     m_image->isGrey = isLocked;
 
-    if (m_unlockAreaLabel) {
-        m_unlockAreaLabel->GetObject().SetActive(data.state == SkillState::AreaRestricted);
-        m_unlockAreaLabel->SetText(std::to_string(data.unlockArea));
-    }
-    if (m_levelLabel) {
-        m_levelLabel->GetObject().Parent()->SetActive(data.hasLevels &&
-                                                      data.state >= SkillState::Upgradeable);
-        m_levelLabel->SetText(std::to_string(data.level) + "/" + std::to_string(data.maxLevel));
-    }
+    m_unlockAreaPlate->SetActive(data.state == SkillState::AreaRestricted);
+    m_unlockAreaLabel->SetText(std::to_string(data.unlockArea));
+    m_levelPlate->SetActive(data.hasLevels && data.state >= SkillState::Upgradeable);
+    m_levelLabel->SetText(std::to_string(data.level) + "/" + std::to_string(data.maxLevel));
 }
 
 void SkillTileView::Update() {

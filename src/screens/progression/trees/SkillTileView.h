@@ -25,7 +25,9 @@ private:
     std::vector<Object*> m_hasResources;    // can be had now
     std::vector<Object*> m_unlocked;
     std::vector<Object*> m_notAvailable;
+    Object* m_unlockAreaPlate = nullptr;    // the chapter that opens it
     UILocalizedText* m_unlockAreaLabel = nullptr;
+    Object* m_levelPlate = nullptr;
     UILocalizedText* m_levelLabel = nullptr;
     Object* m_plan = nullptr;             // all that a cell shows that has something to offer
     std::vector<Object*> m_knot;          // one that only joins others, and its light
