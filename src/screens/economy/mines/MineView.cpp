@@ -14,7 +14,8 @@ FIELDS(MineView, HudView, required(m_nameLabel), required(m_modifiedPlate), requ
        required(m_placeholderListItem), required(m_miningRateVector), required(m_shippingSpeedVector),
        required(m_loadCapacityVector), required(m_vectorPlaceholder), required(m_noMineRateManager),
        required(m_mineRateManager), required(m_noCargoManager), required(m_cargoManager),
-       required(m_orcBoostContainer), required(m_orcBoostCountLabel), required(m_startOrcBoostButton),
+       required(m_orcBoostContainer), required(m_orcBoostNoContainerLine), required(m_boosterGlow),
+       required(m_orcBoostCountPlate), required(m_orcBoostCountLabel), required(m_startOrcBoostButton),
        required(m_outOfBoostersPlate), required(m_getMoreBoostButton), required(m_orcBoostActiveContainer),
        required(m_orcBoostActiveLabel), required(m_orcBoostTimer), required(m_currencyGenerationBlock),
        required(m_currencyGenerationRateLabel))
@@ -132,11 +133,16 @@ void MineView::SetItemSelectionMode(bool isOn) {
     for (MinableItemTileView* tile : m_mineResourcesScrollList.Items()) tile->SetChoosable(isOn);
 }
 
-void MineView::SetBoostersAvailable(bool isAvailable) { m_orcBoostContainer->SetActive(isAvailable); }
+void MineView::SetBoostersAvailable(bool isAvailable) {
+    m_orcBoostContainer->SetActive(isAvailable);
+    m_orcBoostNoContainerLine->SetActive(!isAvailable);
+}
 
 void MineView::SetBoostData(const BoosterWidgetRenderData& data) {
     const bool hasBoosters = data.boostersCount > 0;
     const std::string strength = FloatExtensions::ToBoostMultiplierString(data.boostStrength);
+    m_boosterGlow->SetActive(data.boostActive);
+    m_orcBoostCountPlate->SetActive(!data.boostActive);
     m_orcBoostActiveContainer->SetActive(data.boostActive);
     m_startOrcBoostButton->GetObject().SetActive(!data.boostActive && hasBoosters);
     m_outOfBoostersPlate->SetActive(!data.boostActive && !hasBoosters);
@@ -153,6 +159,7 @@ void MineView::SetBoostData(const BoosterWidgetRenderData& data) {
 }
 
 void MineView::SetCurrencyGeneration(const BigAmount& perSecond) {
+    m_orcBoostNoContainerLine->SetActive(false);    // no boosters ever come to such a mine
     m_currencyGenerationBlock->SetActive(true);
     m_currencyGenerationRateLabel->SetKey("#UI_PER_SECOND", {perSecond.ToIdleString2()});
 }

@@ -33,7 +33,7 @@ public:
                     const std::shared_ptr<Manager20RenderData>& toCome);
     void SetUpgradesEnabled(bool isEnabled);
     void SetItemSelectionMode(bool isOn);    // a tap chooses an ore
-    void SetBoostersAvailable(bool isAvailable);
+    void SetBoostersAvailable(bool isAvailable);    // before them their place is locked
     void SetBoostData(const BoosterWidgetRenderData& data);
     void SetCurrencyGeneration(const BigAmount& perSecond);
     void HideCurrencyGeneration();
@@ -67,6 +67,9 @@ private:
     Manager20TileView* m_cargoManager = nullptr;
 
     Object* m_orcBoostContainer = nullptr;
+    Object* m_orcBoostNoContainerLine = nullptr;    // in its place
+    Object* m_boosterGlow = nullptr;
+    Object* m_orcBoostCountPlate = nullptr;    // boosters held, while none runs
     UILocalizedText* m_orcBoostCountLabel = nullptr;
     BaseButton* m_startOrcBoostButton = nullptr;
     Object* m_outOfBoostersPlate = nullptr;
