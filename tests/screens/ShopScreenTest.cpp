@@ -3,6 +3,7 @@
 #include "presentation/Screens.h"
 #include "presentation/currency/UnseenRewards.h"
 #include "presentation/widgets/BaseButton.h"
+#include "presentation/widgets/UILocalizedText.h"
 #include "screens/liveops/offers/ShopOfferComponent.h"
 #include "screens/liveops/shop/ShopController.h"
 #include "screens/liveops/shop/roulette/ShopRouletteAutoScroll.h"
@@ -64,6 +65,16 @@ TEST_F(ShopScreen, PaysTheRoulettesPrizeBeforeTheStripStopsOnIt) {
     game.Run(3, 0.05);
     EXPECT_GT(all(), before);
     EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(ShopScreen, SaysWhatGemsAreFor) {
+    const auto shop = Open();
+    std::string caption;
+    for (const UILocalizedText* text : View()
+                                           .GetChildObjectByName("m_roulette.m_rouletteGemSpinButton")
+                                           ->AllBelow<UILocalizedText>(true))
+        caption += text->Text() + " ";
+    EXPECT_EQ(caption, "Spin 25 ");
 }
 
 // What moves asks for sixty pictures a second.
