@@ -32,10 +32,13 @@ void PlaceOnBoard(Rectangle& rectangle, const Json& place) {
     rectangle.SetInsets(corner - Vec2(0, size.y), corner + Vec2(size.x, 0));
 }
 
+// Whatever shows that something is so must be there.
 void ShowSwitch(Object& object, bool value) {
+    SampleWidget* widget = nullptr;
     for (const std::unique_ptr<Component>& component : object.Components())
-        if (auto* widget = dynamic_cast<SampleWidget*>(component.get())) return widget->ShowSample(value);
-    object.SetActive(value);
+        if (!widget) widget = dynamic_cast<SampleWidget*>(component.get());
+    if (widget) widget->ShowSample(value);
+    if (value || !widget) object.SetActive(value);
 }
 }    // namespace
 
