@@ -7,8 +7,8 @@
 #include "presentation/widgets/UITimer.h"
 
 FIELDS(MessageDialogView, PopupView, required(m_title), required(m_message), required(m_goods),
-       required(m_goodPictures), required(m_goodAmounts), required(m_dialogButton1),
-       required(m_dialogButton2))
+       required(m_goodCards), required(m_goodPictures), required(m_goodAmounts),
+       required(m_dialogButton1), required(m_dialogButton2))
 
 void MessageDialogView::WireWidgets() {
     PopupView::WireWidgets();
@@ -31,9 +31,9 @@ void MessageDialogView::SetData(const DialogMessage& message) {
     else if (!message.textArguments.empty())
         m_message->SetKey(message.text, message.textArguments);
     m_goods->SetActive(!message.goods.empty());
-    for (size_t i = 0; i < m_goodPictures.size(); ++i) {
+    for (size_t i = 0; i < m_goodCards.size(); ++i) {
         const bool isThere = i < message.goods.size();
-        m_goodPictures[i]->GetObject().Parent()->SetActive(isThere);
+        m_goodCards[i]->SetActive(isThere);
         if (!isThere) continue;
         m_goodPictures[i]->SetPicture(message.goods[i].picture);
         m_goodAmounts[i]->SetText(message.goods[i].amount);

@@ -22,6 +22,7 @@ private:
     UILocalizedText* m_title = nullptr;
     UILocalizedText* m_message = nullptr;
     Object* m_goods = nullptr;
+    std::vector<Object*> m_goodCards;
     std::vector<Image*> m_goodPictures;
     std::vector<UILocalizedText*> m_goodAmounts;
     BaseButton* m_dialogButton1 = nullptr;

@@ -8,8 +8,7 @@
 
 class UILocalizedText;
 
-// A sheet of names and what each comes to. Every name stands in a row of its own; lines that aren't needed
-// go.
+// A sheet of names and what each comes to. Lines that aren't needed go.
 class PropertyValuesArray : public Component {
 public:
     void Initialize(std::span<const std::string> properties, std::span<const std::string> values);
@@ -17,6 +16,7 @@ public:
     void HideLabels();
 
 private:
+    std::vector<Object*> m_rows;    // one for each name
     std::vector<UILocalizedText*> m_propertyLabels;
     std::vector<UILocalizedText*> m_valueLabels;
 

@@ -10,8 +10,9 @@
 #include "screens/developer/DeveloperCommand.h"
 #include "screens/liveops/shop/StoreSheet.h"
 
-FIELDS(SeasonPassPurchaseView, PopupView, required(m_datesLabel), required(m_relicPicture),
-       required(m_sidePicture), required(m_usp3Label), required(m_buyButton))
+FIELDS(SeasonPassPurchaseView, PopupView, required(m_datesLabel), required(m_relicCard),
+       required(m_relicPicture), required(m_sidePicture), required(m_pointsCard), required(m_usp3Label),
+       required(m_buyButton))
 FIELDS(SeasonPassPurchaseController, EntityController)
 
 namespace {
@@ -34,11 +35,11 @@ void SeasonPassPurchaseView::SetData(const Season& season, std::string_view reli
     const DateTime::Parts from = season.StartDate().GetParts(), to = season.EndDate().GetParts();
     m_datesLabel->SetKey("#SEASON_DATES", {from.month, from.day, to.month, to.day});
     m_relicPicture->SetPicture(relicPicture);
-    m_relicPicture->GetObject().Parent()->SetActive(!relicPicture.empty());    // its whole card, as below
+    m_relicCard->SetActive(!relicPicture.empty());
     m_sidePicture->SetPicture(relicPicture.empty() ? "tex.ui.eventRocks" : relicPicture);
     const BigAmount& points = season.VictoryPoints();
     m_usp3Label->SetKey("#SEASON_USP3", {points.ToIdleString()});
-    m_usp3Label->GetObject().Parent()->SetActive(points > 0);
+    m_pointsCard->SetActive(points > 0);
     m_buyButton->SetText(price);
 }
 

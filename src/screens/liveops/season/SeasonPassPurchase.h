@@ -22,9 +22,11 @@ protected:
 
 private:
     UILocalizedText* m_datesLabel = nullptr;
+    Object* m_relicCard = nullptr;
     Image* m_relicPicture = nullptr;
     Image* m_sidePicture = nullptr;
-    UILocalizedText* m_usp3Label = nullptr;    // the points that are paid at once
+    Object* m_pointsCard = nullptr;    // those that are paid at once
+    UILocalizedText* m_usp3Label = nullptr;
     BaseButton* m_buyButton = nullptr;
 
     HAS_FIELDS(SeasonPassPurchaseView);
