@@ -97,6 +97,8 @@ void CheckFiles(Studio& studio, const std::vector<std::string>& files, Findings&
             for (const std::string& fault : FindMuteButtons(*shown)) findings.faults.insert(fault);
         for (const NodeIssue& issue : watch.issues) findings.faults.insert(Line(issue));
         for (const NodeIssue& issue : watch.unbound) findings.unbound.insert(Line(issue));
+        if (!file.starts_with("ui/parts/"))    // it is proven where it is used
+            for (const NodeIssue& issue : watch.neverOn) findings.faults.insert(Line(issue));
     }
 }
 }    // namespace

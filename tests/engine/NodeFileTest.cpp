@@ -174,6 +174,22 @@ TEST_F(NodeFileTest, FaultsNameFileAndLineAndTheRestIsBuilt) {
     EXPECT_NE(Faults("t/circle.node").find("uses itself"), std::string::npos);
 }
 
+TEST_F(NodeFileTest, NamesWhatIsOffAndNothingCanSwitchOn) {
+    Write("t/parts/plate.node", R"({ "off": true, "kids": [ { "id": "number" } ] })");
+    Write("t/plates.node", R"({ "class": "Stall", "set": { "offer": { "mark": "@marked" } },
+        "kids": [
+            { "bind": "sign", "off": true },
+            { "id": "marked", "off": true },
+            { "is": "Good", "off": true, "kids": [ { "bind": "label" } ] },
+            { "id": "named", "off": true },
+            { "use": "parts/plate", "edit": { "number": { "bind": "lamps" } } } ] })");
+    const NodeFiles::Watch watch(files());
+    Build("t/plates.node");
+    std::vector<int> lines;
+    for (const NodeIssue& issue : watch.neverOn) lines.push_back(issue.line);
+    EXPECT_EQ(lines, (std::vector{6, 7})) << "an id leads nowhere, and a number on a hidden plate stays hidden";
+}
+
 TEST_F(NodeFileTest, ChangedFilesAreReadAgain) {
     Write("t/parts/p.node", R"({ "id": "old" })");
     Write("t/a.node", R"({ "kids": [ { "use": "parts/p" } ] })");

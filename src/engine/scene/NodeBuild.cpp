@@ -40,6 +40,7 @@ void NodeBuild::SpeakBelow(std::string_view language) { m_below = m_files.FindLa
 Object& NodeBuild::Make(const Node& node, Object* parent, Scope* scope, bool isRoot) {
     Object& object = isRoot ? m_scene.MakeHidden(node.id, parent) : m_scene.Make(node.id, parent);
     if (node.isOff || node.isTemplate) object.SetActive(false);
+    if (node.isOff && node.classes.empty() && scope && m_files.m_watch) m_off.emplace_back(&node, &object);
     object.layer = m_language->layer;
     if (isRoot || node.isTemplate) {
         NodeOrigin& origin = object.Add<NodeOrigin>();
@@ -163,6 +164,7 @@ void NodeBuild::Set(const Object& from, const FieldType& type, void* field, cons
                 type.refer(field, target);
             else
                 Error(at, fmt::format("{} is a {}, and {} has none", path, type.name, value.ToText()));
+            m_reached.insert(object);
             break;
         }
         case FieldType::Kind::Array:
@@ -231,6 +233,7 @@ void NodeBuild::Bind(const Node::Value& bind, Object& object, Scope* scope) {
                                                                 : object.Get(type->getClass());
     if (!target) return Error(bind, fmt::format("{} is a {}, and this node has none", done, type->name));
     type->refer(address, target);
+    m_reached.insert(&object);
     ++count;
     if (path != name) ++scope->filled[name];
 }
@@ -263,8 +266,18 @@ void NodeBuild::Finish() {
         while (!m_references.empty()) runAll(m_references);
         runAll(m_afterwards);
     }
-    if (!m_isClone)
-        for (const Scope& scope : m_scopes) Prove(scope);
+    if (m_isClone) return;
+    for (const Scope& scope : m_scopes) Prove(scope);
+    ProveSwitches();
+}
+
+void NodeBuild::ProveSwitches() {
+    for (const auto& [node, object] : m_off)
+        if (!m_reached.contains(object))
+            m_files.m_watch->neverOn.push_back(
+                {node->file, node->line,
+                 fmt::format("{} is off, and nothing can switch it on: bind it",
+                             node->id.empty() ? "A node" : node->id)});
 }
 
 void NodeBuild::Prove(const Scope& scope) {

@@ -1,17 +1,14 @@
 #include "films/tuskhold/TuskholdSelectable.h"
 
-#include "engine/base/FindBy.h"
 #include "engine/input/Collider.h"
 #include "films/tuskhold/TuskholdMain.h"
 
 #include <glm/geometric.hpp>
 
-FIELDS(TuskholdSelectable, Component, optional(type), optional(m_radius))
+FIELDS(TuskholdSelectable, Component, optional(type), optional(m_selection), optional(m_radius))
 
 void TuskholdSelectable::OnCreate() {
     m_main = GetObject().GetAbove<TuskholdMain>();
-    const auto& kids = GetObject().Children();
-    m_selection = FindBy(kids, "selection", &Object::Name);
     SetSelected(false);
     if (const Collider* collider = GetObject().Get<Collider>();
         collider && (collider->shape == Collider::Shape::Ball || collider->shape == Collider::Shape::Capsule))

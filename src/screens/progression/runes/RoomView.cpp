@@ -4,7 +4,7 @@
 #include "screens/progression/runes/RoomRenderData.h"
 
 FIELDS(RoomView, PopupView, required(m_listItemTemplate), required(m_listPlaceholderTemplate),
-       required(m_buyButton), required(m_buyNotification), required(m_sellButton))
+       optional(m_buyButton), optional(m_buyNotification), optional(m_sellButton))
 FIELDS(RoomCollectionView, RoomView)
 
 void RoomView::WireWidgets() {
@@ -18,8 +18,8 @@ void RoomView::SetViewData(const RoomViewRenderData& data) {
         m_roomScrollList.SetPlaceholder(
             m_listPlaceholderTemplate,
             static_cast<int>(data.unlockedRoomsRenderData.size()) + data.lockedRoomsCount);
-    m_buyButton->SetInteractable(data.lockedRoomsCount > 0);
-    m_buyNotification->SetActive(data.purchaseAvailable);
+    if (m_buyButton) m_buyButton->SetInteractable(data.lockedRoomsCount > 0);
+    if (m_buyNotification) m_buyNotification->SetActive(data.purchaseAvailable);
 }
 
 void RoomView::OnRelease() {

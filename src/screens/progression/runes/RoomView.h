@@ -16,7 +16,7 @@ protected:
 private:
     RoomTileView* m_listItemTemplate = nullptr;
     Object* m_listPlaceholderTemplate = nullptr;
-    BaseButton* m_buyButton = nullptr;
+    BaseButton* m_buyButton = nullptr;    // none of these where runes are only looked at
     Object* m_buyNotification = nullptr;
     BaseButton* m_sellButton = nullptr;
 
