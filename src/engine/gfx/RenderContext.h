@@ -69,8 +69,8 @@ public:
     // For renderers that draw themselves: the program with its values, the state, and off they go.
     bool Use(const Material& material, int pass = 0);
 
-    // The interface toolkit's own work: what belongs to a frozen picture of its overlay, and its canvases that
-    // stand in the scene. Both draw into the current target.
+    // The interface toolkit's own work: what belongs to a frozen picture of its overlay, and its canvases
+    // that stand in the scene. Both draw into the current target.
     std::function<void()> drawFrozenInterface;
     std::function<void(const Mat4& viewProjection)> drawCanvases;
 

@@ -12,8 +12,8 @@
 
 #include <algorithm>
 
-FIELDS(CampaignStartView, PopupView, required(m_rocksCover), required(m_cliffsCover),
-       required(m_desertCover), required(m_timerContainer), required(m_timerLabel), required(m_timer), required(m_overLabel),
+FIELDS(CampaignStartView, PopupView, required(m_rocksCover), required(m_cliffsCover), required(m_desertCover),
+       required(m_timerContainer), required(m_timerLabel), required(m_timer), required(m_overLabel),
        required(m_overText), required(m_allRewardContainer), required(m_descriptionLabel),
        required(m_allRewardLockedLabel), required(m_startGlow), required(m_allRewardStartButton),
        required(m_mainButtonContainer), required(m_milestoneToggle), required(m_milestoneToggleTierLabel),
@@ -54,9 +54,9 @@ void CampaignStartView::OnRelease() {
 }
 
 void CampaignStartView::SetData(const CampaignStartRenderData& data) {
-    for (const auto& [event, cover] : {std::pair(CampaignType::Rocks, m_rocksCover),
-                                       std::pair(CampaignType::Cliffs, m_cliffsCover),
-                                       std::pair(CampaignType::Desert, m_desertCover)})
+    for (const auto& [event, cover] :
+         {std::pair(CampaignType::Rocks, m_rocksCover), std::pair(CampaignType::Cliffs, m_cliffsCover),
+          std::pair(CampaignType::Desert, m_desertCover)})
         cover->SetActive(data.campaignType == event);
     m_timer->Initialize(data.timeLeftFunc);
     m_overLabel->SetActive(data.state == State::ClaimReward);
