@@ -1,8 +1,10 @@
 #include "core/TimeMetricsService.h"
 #include "core/TimeProvider.h"
+#include "data/GameDataDomainController.h"
 #include "data/InventoryDomainController.h"
 #include "economy/Camp.h"
 #include "economy/boosts/BoostersDomainController.h"
+#include "economy/camp/CampaignTables.h"
 #include "economy/camp/GameState.h"
 #include "economy/mines/MineDomainController.h"
 #include "economy/mines/OreOrbDomainController.h"
@@ -11,14 +13,18 @@
 #include "engine/base/Log.h"
 #include "liveops/events/TimedEventsController.h"
 #include "liveops/tasks/TaskFactory.h"
+#include "liveops/tournament/TournamentDomainController.h"
 #include "progression/chests/LootboxDomainController.h"
 #include "progression/chiefs/Manager20DomainController.h"
 #include "progression/relics/AchievementsDomainController.h"
 #include "progression/relics/RelicDomainController.h"
 #include "progression/trees/BuildTreeDomainController.h"
+#include "services/ads/AdDomainController.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
+
+#include <set>
 
 namespace {
 // A task as an owner starts it, with a count of how often it was reported.
@@ -32,6 +38,27 @@ struct Started {
     std::unique_ptr<Task> task;
     int reports = 0;
 };
+
+// Nothing is left to build, to unlock or to upgrade.
+void FinishCamp(Camp& camp) {
+    camp.Give(CurrencyType::Coins, BigAmount::FromParts(1, 300));
+    while (!camp.Get<BuildTreeDomainController>().IsComplete()) camp.OpenEverything();
+    camp.BuildMines(static_cast<int>(camp.Get<CampaignTables>().Mines().size()), 0);
+    for (const auto& each : camp.Get<MineDomainController>().MineMap())
+        for (const MineStat stat : {MineStat::MiningRate, MineStat::ShippingSpeed, MineStat::LoadCapacity})
+            while (!each->mine.IsMaxLevel(stat)) each->mine.Upgrade(stat);
+    for (const auto& [type, producer] : camp.Get<ItemProductionDomainController>().ItemProducers())
+        while (producer->AddSlot()) {
+        }
+}
+
+void BoostEverything(Camp& camp) {
+    auto& boosters = camp.Get<BoostersDomainController>();
+    for (const int id : camp.Get<MineDomainController>().GetUnlockedMinesIds())
+        boosters.OrcsBoost().GetBooster(id).ActivateBoost();
+    boosters.RefineryBoost().ActivateBoost();
+    boosters.ConstructorBoost().ActivateBoost();
+}
 }    // namespace
 
 TEST(Tasks, ReportEachStageOnce) {
@@ -169,6 +196,32 @@ TEST(Tasks, LeadToWhereTheyCanBeDone) {
         camp.Get<BoostersDomainController>().RefineryBoost().ActivateBoost();
     };
     const auto openCliffs = [](Camp& camp) { camp.Get<TimedEventsController>().ForceStart("Cliffs"); };
+    const auto leaveCliffsUnpaid = [](Camp& camp) {    // until the Rocks have opened
+        EXPECT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Cliffs), "");
+        camp.Give(CurrencyType::VictoryPoint, 1e5);
+        EXPECT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Main), "");
+        Wait(camp, 33 * kHour);
+    };
+    const auto openStorage = [](Camp& camp) {
+        auto& plans = camp.Get<BuildTreeDomainController>();
+        plans.UnlockSkill(*plans.GetSkill({1, 1})->AsSkill());
+    };
+    const auto offerLittle = [](Camp& camp) {
+        const DateTime tomorrow = camp.Get<TimeProvider>().ClientUTCTime().AddDays(1);
+        camp.Get<MarketDomainController>().SetMarket(tomorrow, 0, {{ItemType::Iron, 0.5f}}, {});
+    };
+    const auto takeGift = [](Camp& camp) {
+        camp.Get<BoostersDomainController>().CurrentCurrencyGift().SetAdCooldown();
+    };
+    const auto takeGiftAtTheDen = [takeGift](Camp& camp) {
+        camp.Get<AdDomainController>().SetNoAdsEnabled();
+        takeGift(camp);
+    };
+    const auto joinRace = [](Camp& camp) { camp.Get<TournamentDomainController>().Join(); };
+    const auto endRace = [joinRace](Camp& camp) {
+        joinRace(camp);
+        Wait(camp, 33 * kHour);
+    };
     const Case cases[] = {
         {Where::GrownCamp, BUILD_MINE, "", "Mine 3"},
         {Where::GrownCamp, UPGRADE_MINE_RELATIVE, "ShippingSpeed", "Mine 1"},
@@ -183,6 +236,21 @@ TEST(Tasks, LeadToWhereTheyCanBeDone) {
         {Where::NewCamp, SELL_ITEM_MARKET_POSITIVE, "", "SKILL_ID:1,1.m_button"},
         {Where::NewCamp, CRAFT_ITEMS_VALUE, "Constructor", "SKILL_ID:1,1.m_button"},
         {Where::NewCamp, BUILD_MINE, "9", "SKILL_ID:1,1.m_button"},
+        {Where::NewCamp, USE_MINE_BOOSTER, "", "Mine 1", [](Camp& camp) { camp.OpenEverything(); }},
+        {Where::NewCamp, SELL_ITEM_MARKET_POSITIVE, "", "SKILL_ID:1,3.m_button", openStorage},
+        {Where::GrownCamp, SELL_ITEM_MARKET_POSITIVE, "", "#TOAST_COME_BACK_LATER", offerLittle},
+        {Where::GrownCamp, BUILD_MINE, "", "#TASK_ALL_DONE", FinishCamp},
+        {Where::GrownCamp, UNLOCK_SKILL, "", "#TASK_ALL_DONE", FinishCamp},
+        {Where::GrownCamp, UNLOCK_SMELTER, "", "#TASK_ALL_DONE", FinishCamp},
+        {Where::GrownCamp, USE_MINE_BOOSTER, "", "#BOOSTERS_TIME_DISABLED", BoostEverything},
+        {Where::GrownCamp, USE_PRODUCTION_BOOSTER, "", "#BOOSTERS_TIME_DISABLED", BoostEverything},
+        {Where::GrownCamp, COLLECT_AD_REWARD, "", "HomeView/m_mineBoostButton", takeGift},
+        {Where::GrownCamp, COLLECT_AD_REWARD, "", "HomeView/m_shopButton", takeGiftAtTheDen},
+        {Where::GrownCamp, ENTER_TOURNAMENT, "", "HomeView/m_tournamentWidget"},
+        {Where::GrownCamp, ENTER_TOURNAMENT, "", "#TASK_TOURNAMENT_JOINED", joinRace},
+        {Where::GrownCamp, ENTER_TOURNAMENT, "", "HomeView/m_tournamentWidget", endRace},
+        {Where::GrownCamp, REACH_EVENT_MILESTONE, "Rocks", "HomeView/m_eventWidget", leaveCliffsUnpaid},
+        {Where::GrownCamp, REACH_EVENT_MILESTONE, "Cliffs", "#TASK_WAY_CLOSED", leaveCliffsUnpaid},
         {Where::Rocks, COLLECT_ITEM, "Silver", "Mine 6"},
         {Where::Rocks, COLLECT_ITEM_PER_MINUTE_RATE, "Lead", "Mine 3"},
         {Where::Rocks, UPGRADE_EVENT_MINE, "", "m_loadCapacityVector.m_upgradeButton",
@@ -208,6 +276,39 @@ TEST(Tasks, LeadToWhereTheyCanBeDone) {
         EXPECT_THAT((std::vector{place, element, way.refusal}), testing::Contains(each.expected))
             << EnumName(each.type) << " " << each.objectId;
     }
+}
+
+// Only events come and go. Whatever else can't be done has a reason.
+TEST(Tasks, NeverCallTheCampClosed) {
+    using enum TaskType;
+    const std::set<TaskType> atEvents = {REACH_EVENT_MILESTONE, SPIN_EVENT_ROULETTE, UPGRADE_EVENT_MINE};
+    const std::pair<const char*, std::function<void(Camp&)>> situations[] = {
+        {"new", [](Camp&) {}},
+        {"with all plans and no mine", [](Camp& camp) { camp.OpenEverything(); }},
+        {"finished", FinishCamp},
+        {"boosted", [](Camp& camp) { FinishCamp(camp), BoostEverything(camp); }},
+        {"quiet", [](Camp& camp) { camp.Get<AdDomainController>().SetNoAdsEnabled(); }},
+    };
+    for (const CampaignType where : {CampaignType::Main, CampaignType::Rocks, CampaignType::Cliffs})
+        for (const auto& [name, prepare] : situations) {
+            Camp camp;
+            const bool isAtHome = where == CampaignType::Main;
+            ASSERT_EQ(isAtHome ? "" : camp.Get<GameState>().SwitchCampaign(where), "");
+            prepare(camp);
+            const auto ask = [&](const TaskDefinition& definition) {
+                const std::unique_ptr<Task> task = camp.Get<TaskFactory>().Create(definition.type);
+                task->Initialize(definition, [](Task&) {});
+                if (task->Completed() || (isAtHome && atEvents.contains(definition.type))) return;
+                EXPECT_NE(task->GetActionLink()->refusal, NoWay().refusal)
+                    << EnumName(definition.type) << " " << definition.objectId << " in a camp of "
+                    << EnumName(where) << ", " << name;
+            };
+            const auto& tables = camp.Get<GameDataDomainController>();
+            if (isAtHome)
+                for (const SPTaskDefinition& task : tables.GetSeasonTasksDefs()) ask(task);
+            else
+                for (const TaskDefinition& task : tables.GetTaskDefinitions(where)) ask(task);
+        }
 }
 
 TEST(Tasks, KeepATargetThatWasWorkedOutAtTheStart) {

@@ -103,17 +103,24 @@ bool CampaignDomainController::IsCampaignActive(CampaignType type) const {
     return IsEventOpen(type) || HasCamp(type);
 }
 
-CampaignType CampaignDomainController::GetMostImportantCampaign() const {
+CampaignType CampaignDomainController::FindEvent(std::initializer_list<Question> questions) const {
     std::vector<CampaignType> events;    // the cliffs come first wherever both would do
     if (!m_abTestDC->IsUserInGroupA(ABTestId::NO_CLIFFSEVENT)) events.push_back(CampaignType::Cliffs);
     if (!m_abTestDC->IsUserInGroupA(ABTestId::NO_REDROCKEVENT)) events.push_back(CampaignType::Rocks);
-    for (const CampaignType type : events)
-        if (HasCamp(type)) return type;
-    for (const CampaignType type : events)
-        if (IsEventOpen(type)) return type;
-    for (const CampaignType type : events)
-        if (IsCampaignUpcoming(type)) return type;
+    for (const Question isWanted : questions)
+        for (const CampaignType type : events)
+            if ((this->*isWanted)(type)) return type;
     return CampaignType::Main;
+}
+
+CampaignType CampaignDomainController::GetMostImportantCampaign() const {
+    using This = CampaignDomainController;
+    return FindEvent({&This::HasCamp, &This::IsEventOpen, &This::IsCampaignUpcoming});
+}
+
+CampaignType CampaignDomainController::GetCampaignToPlay() const {
+    using This = CampaignDomainController;
+    return FindEvent({&This::IsEventPlayed, &This::IsEventOpen, &This::IsCampaignUpcoming});
 }
 
 void CampaignDomainController::DestroyAllCampaigns() {

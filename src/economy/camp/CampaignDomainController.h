@@ -53,8 +53,10 @@ public:
     bool IsCampaignUpcomingOrActive(CampaignType type) const {
         return IsCampaignUpcoming(type) || IsCampaignActive(type);
     }
-    CampaignType GetMostImportantCampaign() const;    // the one to offer first
-    void DestroyAllCampaigns();                       // of the calendar, with what is saved of them
+    CampaignType GetMostImportantCampaign() const;    // the one to offer first, like the next: or Main
+    // The one to play: whose button may first pay for another that is over.
+    CampaignType GetCampaignToPlay() const;
+    void DestroyAllCampaigns();    // of the calendar, with what is saved of them
 
     // In an event these tell of that event, whichever is asked for. In the main campaign they tell of the
     // saved state of the one that is asked for.
@@ -80,7 +82,11 @@ public:
     Event<CampaignType, int> onEventRankCalculated;    // the final one
 
 private:
+    using Question = bool (CampaignDomainController::*)(CampaignType type) const;
+    // Of the calendar: the first of which the first question is true, else the second, and so on.
+    CampaignType FindEvent(std::initializer_list<Question> questions) const;
     bool IsEventOpen(CampaignType type) const;    // by the calendar
+    bool IsEventPlayed(CampaignType type) const { return IsEventOpen(type) && HasCamp(type); }
     std::optional<DateTime> GetSavedEnd(CampaignType type) const;
     DateTime GetCalendarEnd(CampaignType type) const;
     DateTime GetCampEnd(CampaignType type) const;    // by the calendar if a wrong clock has saved it

@@ -271,18 +271,17 @@ bool ShopDomainController::SomethingFreeAvailable() const {
 }
 
 bool ShopDomainController::IsSomethingFreeIn(ShopSection section) const {
-    const bool noAds = m_adDC->NoAdsEnabled();
+    if (IsAdGiftFreeIn(section)) return true;
     switch (section) {
         case ShopSection::ChestShop:
-            return m_lootboxDC->FreeChestAvailable() || (noAds && m_lootboxDC->AdChestAvailable());
+            return m_lootboxDC->FreeChestAvailable();
         case ShopSection::BoostersShop:
-            return AreBoostersFree();
+            return m_boostersDC->AnyGeneratorCapReached() &&
+                   !m_abTestDC->IsUserInGroupA(ABTestId::NO_GENERATOR);
         case ShopSection::RouletteShop:
-            return !m_shopRouletteController.IsFreeSpinClaimed() ||
-                   (noAds && !m_shopRouletteController.IsAdSpinOnCooldown());
+            return !m_shopRouletteController.IsFreeSpinClaimed();
         case ShopSection::SpinTokensShop:
-            return m_shopSpinTokensController.Free().Incrementable() ||
-                   (noAds && m_shopSpinTokensController.ForAd().Incrementable());
+            return m_shopSpinTokensController.Free().Incrementable();
         case ShopSection::ValorGenerator:
             return m_valorGeneratorDC->CapReached();
         default:
@@ -290,9 +289,24 @@ bool ShopDomainController::IsSomethingFreeIn(ShopSection section) const {
     }
 }
 
-bool ShopDomainController::AreBoostersFree() const {
-    if (m_boostersDC->AnyGeneratorCapReached() && !m_abTestDC->IsUserInGroupA(ABTestId::NO_GENERATOR))
-        return true;
-    return m_adDC->NoAdsEnabled() && !m_boostersDC->DailyNoAdsBoostersAllClaimed() &&
-           !m_boostersDC->DailyNoAdsBoostersOnCooldown();
+bool ShopDomainController::AdGiftAvailable() const {
+    const std::vector<ShopSection> sections = Sections();
+    return std::any_of(sections.begin(), sections.end(),
+                       [this](ShopSection section) { return IsAdGiftFreeIn(section); });
+}
+
+bool ShopDomainController::IsAdGiftFreeIn(ShopSection section) const {
+    if (!m_adDC->NoAdsEnabled()) return false;
+    switch (section) {
+        case ShopSection::ChestShop:
+            return m_lootboxDC->AdChestAvailable();
+        case ShopSection::BoostersShop:
+            return !m_boostersDC->DailyNoAdsBoostersOnCooldown();
+        case ShopSection::RouletteShop:
+            return !m_shopRouletteController.IsAdSpinOnCooldown();
+        case ShopSection::SpinTokensShop:
+            return m_shopSpinTokensController.ForAd().Incrementable();
+        default:
+            return false;
+    }
 }

@@ -84,7 +84,8 @@ public:
     ShopRouletteController& Roulette() { return m_shopRouletteController; }
     ShopSpinTokensController& SpinTokens() { return m_shopSpinTokensController; }
     FreebieController& Freebies() { return m_freebieController; }
-    bool SomethingFreeAvailable() const;    // in what the current campaign's shop shows
+    bool SomethingFreeAvailable() const;    // in what the current campaign's shop shows, like the next
+    bool AdGiftAvailable() const;           // the Quiet Den hands over what others watch an ad for
     DateTime ShopResetTime() const { return m_dailyShopResetCooldown->EndTime(); }    // UTC
     TimeSpan ShopResetsIn() const { return m_cooldownController->TimeLeft(*m_dailyShopResetCooldown); }
 
@@ -99,7 +100,7 @@ private:
     void Grant(const InAppProduct& product, bool wasOwned, bool restorePurchase);
     void GrantPremiumPack(const PremiumPack& pack, bool wasOwned, bool restorePurchase);
     bool IsSomethingFreeIn(ShopSection section) const;
-    bool AreBoostersFree() const;
+    bool IsAdGiftFreeIn(ShopSection section) const;
 
     Injected<AdDomainController> m_adDC;
     Injected<InventoryDomainController> m_inventoryDC;

@@ -103,10 +103,12 @@ static const TaskKind<CollectValorTask> kCollectValor(TaskType::COLLECT_VALOR);
 
 // Gifts that an ad pays for.
 class CollectAdRewardTask : public Task {
+public:
+    std::optional<ActionLink> GetActionLink() const override { return Ways().ToAdGift(); }
+
 protected:
     void OnInit() override {
         m_descriptionKey = "#TASK_COLLECT_ADREWARD";
-        m_actionLink = LinkToButton("HomeView/m_adButton");
         m_subscriptions.Listen(Get<BoostersDomainController>().onCurrencyGiftCollected,
                                [this] { AddProgressAndCheckState(1); });
     }

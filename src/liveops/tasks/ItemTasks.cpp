@@ -100,7 +100,7 @@ static const TaskKind<SellItemTask> kSellItem(TaskType::SELL_ITEM);
 class SellPositiveMarketResourceTask : public Task {
 public:
     std::optional<ActionLink> GetActionLink() const override {
-        return Ways().ToBuilding(MapObjectType::Storage, "StorageView");
+        return Ways().ToMarket([this](ItemType type) { return Counts(type); });
     }
     Json GetJSONData() const override {
         Json data = Task::GetJSONData();
@@ -123,9 +123,12 @@ protected:
     }
 
 private:
-    void HandleSale(ItemType type) {
+    bool Counts(ItemType type) const {
         const float* factor = Get<MarketDomainController>().RawMarketData().Find(type);
-        if (!factor || *factor < 1 || Contains(m_collectedResources, type)) return;
+        return factor && *factor >= 1 && !Contains(m_collectedResources, type);
+    }
+    void HandleSale(ItemType type) {
+        if (!Counts(type)) return;
         m_collectedResources.push_back(type);
         AddProgressAndCheckState(1);
     }

@@ -21,7 +21,8 @@ class EnterTournamentTask : public Task {
 public:
     std::optional<ActionLink> GetActionLink() const override {
         const auto player = Get<TournamentDomainController>().GetPlayerState();
-        return player == TournamentPlayerState::NONE ? LinkToTournament() : NoWay();    // nobody joins twice
+        return player == TournamentPlayerState::PARTICIPATING ? NoWay("#TASK_TOURNAMENT_JOINED")
+                                                              : LinkToTournament();
     }
     std::vector<TextArgument> DescriptionParams() const override { return {}; }
 

@@ -8,13 +8,19 @@
 #include "economy/mines/MineDomainController.h"
 #include "economy/mines/OreOrbDomainController.h"
 #include "economy/production/ItemProductionDomainController.h"
+#include "economy/trade/MarketDomainController.h"
 #include "engine/base/Contains.h"
-#include "liveops/events/TimedEventsController.h"
+#include "liveops/FeatureLockController.h"
+#include "liveops/shop/ShopDomainController.h"
 #include "progression/trees/BuildTreeDomainController.h"
 #include "progression/trees/MapModifierController.h"
 
+#include <algorithm>
+
 namespace {
 constexpr const char* kLater = "#TOAST_COME_BACK_LATER";
+constexpr const char* kAllDone = "#TASK_ALL_DONE";
+constexpr const char* kBoosted = "#BOOSTERS_TIME_DISABLED";
 }    // namespace
 
 // Of all places where it can be done: the first that the player can pay, else the first.
@@ -45,7 +51,7 @@ ActionLink TaskWays::ToNewMine(const Mines& which) const {
             hidden = &mine;
     }
     if (choice) return choice.Take();
-    return hidden ? ToPlan(m_plans->FindSkill(&FogOfWarMapMod::level, hidden->setId)) : NoWay();
+    return hidden ? ToPlan(m_plans->FindSkill(&FogOfWarMapMod::level, hidden->setId)) : NoWay(kAllDone);
 }
 
 ActionLink TaskWays::ToUpgrade(MineStat wanted, const Mines& which) const {
@@ -74,6 +80,18 @@ ActionLink TaskWays::ToSale(ItemType type) const {
     return producer == ItemProducerType::Mine ? ToOre(type) : ToProducer(producer);
 }
 
+ActionLink TaskWays::ToMarket(const std::function<bool(ItemType)>& which) const {
+    constexpr int kFirstSet = 2;    // with which the market opens
+    const ActionLink storage = ToBuilding(MapObjectType::Storage, "StorageView");
+    if (!m_map->IsBuildingConstructed(MapObjectType::Storage)) return storage;
+    if (!m_features->IsFeatureUnlocked(LockableFeature::Market))
+        return ToPlan(m_plans->FindSkill(&FogOfWarMapMod::level, kFirstSet));
+    const MarketDomainController::Market& prices = m_market->RawMarketData();
+    const bool isAnyWanted =
+        std::any_of(prices.begin(), prices.end(), [&](const auto& price) { return which(price.first); });
+    return isAnyWanted ? storage : NoWay(kLater);
+}
+
 ActionLink TaskWays::ToBuilding(MapObjectType building, std::string view,
                                 std::vector<std::string> elements) const {
     if (m_map->IsBuildingConstructed(building))
@@ -90,10 +108,12 @@ ActionLink TaskWays::ToProducer(ItemProducerType producer, std::vector<std::stri
 ActionLink TaskWays::ToNewSlot(ItemProducerType producer) const {
     return m_production->GetProducer(producer)->IsNewSlotAvailable()
                ? ToProducer(producer, {"m_unlockSlotButton"})
-               : NoWay();
+               : NoWay(kAllDone);
 }
 
 ActionLink TaskWays::ToMineBoost() const {
+    if (m_map->IsFeatureLocked(MapFeature::Boosters)) return ToFeature(MapFeature::Boosters);
+    if (m_mines->UnlockedMinesCount() == 0) return ToNewMine();
     const BoostOrcCollection& boosts = m_boosters->OrcsBoost();
     const bool hasBooster = m_inventory->Has(CurrencyType::OrcBooster, 1);
     Choice choice;
@@ -102,31 +122,39 @@ ActionLink TaskWays::ToMineBoost() const {
             choice.Offer(LinkTo(MapObjectType::Mine, mine.id, "MineView",
                                 {hasBooster ? "m_startOrcBoostButton" : "m_getMoreBoostButton"}),
                          hasBooster);
-    return ToBoost(choice);
+    return choice ? choice.Take() : NoWay(kBoosted);
 }
 
 ActionLink TaskWays::ToProductionBoost() const {
+    if (m_map->IsFeatureLocked(MapFeature::Boosters)) return ToFeature(MapFeature::Boosters);
     Choice choice;
+    bool isAnyBuilt = false;
     const auto offer = [&](MapObjectType building, CurrencyType booster, const TimedEffect& boost) {
         const bool hasBooster = m_inventory->Has(booster, 1);
-        if (m_map->IsBuildingConstructed(building) && !boost.IsActive())
+        const bool isBuilt = m_map->IsBuildingConstructed(building);
+        isAnyBuilt |= isBuilt;
+        if (isBuilt && !boost.IsActive())
             choice.Offer(LinkTo(building, 0, "ProductionView",
                                 {hasBooster ? "m_startProductionBoostButton" : "m_getMoreBoostersButton"}),
                          hasBooster);
     };
     offer(MapObjectType::Refinery, CurrencyType::RefineryBooster, m_boosters->RefineryBoost());
     offer(MapObjectType::Constructor, CurrencyType::ProductionBooster, m_boosters->ConstructorBoost());
-    return ToBoost(choice);
-}
-
-ActionLink TaskWays::ToBoost(Choice& choice) const {
-    if (m_map->IsFeatureLocked(MapFeature::Boosters)) return ToFeature(MapFeature::Boosters);
-    return choice ? choice.Take() : NoWay(kLater);
+    if (!isAnyBuilt) return ToBuilding(MapObjectType::Refinery);
+    return choice ? choice.Take() : NoWay(kBoosted);
 }
 
 ActionLink TaskWays::ToOreOrb() const {
     if (m_map->IsFeatureLocked(MapFeature::Shrine)) return ToFeature(MapFeature::Shrine);
     return m_orb->OrbAvailable() ? LinkTo(MapObjectType::OreOrb) : NoWay(kLater);
+}
+
+// The gift rests for minutes once it was taken. Whatever else an ad pays for counts as well; with the Quiet
+// Den the boost never ends, and the shop has the rest.
+ActionLink TaskWays::ToAdGift() const {
+    if (!m_boosters->CurrentCurrencyGift().IsCooldown()) return LinkToButton("HomeView/m_adButton");
+    if (!m_boosters->MineBoost().IsActiveForever()) return LinkToButton("HomeView/m_mineBoostButton");
+    return m_shop->AdGiftAvailable() ? LinkToShop() : NoWay(kLater);
 }
 
 ActionLink TaskWays::ToFeature(MapFeature feature) const {
@@ -140,7 +168,7 @@ ActionLink TaskWays::ToAnyPlan() const {
         if (node->AsSkill() && (state == SkillState::ReadyToUnlock || state == SkillState::Upgradeable))
             choice.Offer(LinkToPlan(node->positionId), m_plans->PlayerHasRequiredPrice(*node));
     }
-    return choice ? choice.Take() : NoWay();
+    return choice ? choice.Take() : NoWay(kAllDone);
 }
 
 // Its next step that can be taken. If only a later chapter offers it, the plan itself says so.
@@ -154,11 +182,7 @@ ActionLink TaskWays::ToPlan(const SkillNode* plan) const {
 
 ActionLink TaskWays::ToEvent(ActionLink there, CampaignType wanted) const {
     const bool isAtHome = m_campaign->IsDefaultCampaign();
-    const CampaignType event =
-        isAtHome ? m_campaign->GetMostImportantCampaign() : m_campaign->CurrentCampaignType();
-    if (wanted != CampaignType::Undefined && wanted != event) return NoWay();
-    if (!isAtHome) return there;
-    // The button also stands there for one that is over, and only pays.
-    const bool isOn = m_campaign->IsCampaignUpcoming(event) || m_events->IsActive(EnumName(event));
-    return isOn ? LinkToButton("HomeView/m_eventWidget") : NoWay();
+    const CampaignType event = isAtHome ? m_campaign->GetCampaignToPlay() : m_campaign->CurrentCampaignType();
+    if (event == CampaignType::Main || (wanted != CampaignType::Undefined && wanted != event)) return NoWay();
+    return isAtHome ? LinkToButton("HomeView/m_eventWidget") : there;
 }
