@@ -7,6 +7,6 @@ public:
     virtual ~IResetable() = default;
     virtual void Reset() = 0;
     // Before each thing that it points at, also for whoever has chosen by themselves: what that does is done
-    // whole.
+    // whole. Afterwards their choice comes back.
     virtual void OfferAll() {}
 };

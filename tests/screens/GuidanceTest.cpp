@@ -289,20 +289,32 @@ TEST(Guidance, LeadsToTheEndOfEveryStep) {
     EXPECT_EQ(player.game.errors, "");
 }
 
-// Somebody has left the Storage with the good chosen and the slider at its left end.
-TEST(Guidance, SellsAllOfWhatItPointsAt) {
+// Somebody has left the Storage with the good chosen and the slider far to the left.
+TEST(Guidance, SellsAllOfWhatItPointsAtAndLeavesTheSliderToThePlayer) {
     Follower player(CampaignType::Main, true);
     Screens& game = player.game;
     const ActionLink sale = LinkToSale(ItemType::Iron, ItemProducerType::Mine);
     player.Home().BuildingPanelController->ShowPanel(MainMenuToggleType::Depot);
     StorageView& storage = game.Shown<StorageView>();
+    const auto& slider = *game.Part(storage, "m_sellWidget.m_sellSlider").Get<Slider>();
     game.Tap(storage, "ITEM:Iron");
-    game.Part(storage, "m_sellWidget.m_sellSlider").Get<Slider>()->SetValue(0);
+    game.Part(storage, "m_sellWidget.m_sellSlider").Get<Slider>()->SetValue(0.25f);
     player.Home().BuildingPanelController->HidePanel();
     game.Run(1, 0.05);
     game.Get<ActionLinkExecutionController>().Hint(player.Home(), sale);
     game.Run(8, 0.05);
     EXPECT_LT(game.Held(ItemType::Iron), 1);
+    EXPECT_EQ(slider.Value(), 0.25f);
+
+    // Whoever asks the way to a task sells as much as they like.
+    const TaskDefinition definition =
+        TaskDefinition::Factory::Create(0, TaskType::SELL_ITEM, "Copper", BigAmount(500), nullptr);
+    const auto task = game.Get<TaskFactory>().Create(TaskType::SELL_ITEM);
+    task->Initialize(definition, [](Task&) {});
+    const float held = game.Held(ItemType::Copper);
+    EXPECT_TRUE(player.Walk("a task", task->GetActionLink()));
+    game.Run(1, 0.05);
+    EXPECT_NEAR(game.Held(ItemType::Copper) / held, 0.75f, 0.01f);
 }
 
 TEST(Guidance, FindsWhatKeepsAGoodAway) {

@@ -19,6 +19,9 @@ struct ActionLink {
     // before opens: "RecepieSelectionView/m_startProductionButton".
     std::vector<std::string> viewElementName = {};
     std::string refusal = {};    // text key: it can't be done right now, and this says so
+    // How much is up to the player. Else a sale offers all there is, and nothing but its button can be
+    // tapped.
+    bool leavesChoice = false;
 };
 
 ActionLink NoWay(std::string refusal = "#TASK_WAY_CLOSED");

@@ -76,8 +76,11 @@ ActionLink TaskWays::ToOre(ItemType type) const {
 ActionLink TaskWays::ToSale(ItemType type) const {
     const ItemProducerType producer = m_itemInfo->GetProducerType(type);
     if (!m_map->IsBuildingConstructed(MapObjectType::Storage)) return ToBuilding(MapObjectType::Storage);
-    if (m_inventory->Has(type, 1) || m_mines->IsItemBeingMinedNow(type)) return LinkToSale(type, producer);
-    return producer == ItemProducerType::Mine ? ToOre(type) : ToProducer(producer);
+    if (!m_inventory->Has(type, 1) && !m_mines->IsItemBeingMinedNow(type))
+        return producer == ItemProducerType::Mine ? ToOre(type) : ToProducer(producer);
+    ActionLink sale = LinkToSale(type, producer);
+    sale.leavesChoice = true;    // plans and orders may need some of it
+    return sale;
 }
 
 ActionLink TaskWays::ToMarket(const std::function<bool(ItemType)>& which) const {

@@ -4,6 +4,7 @@
 #include "core/LocalizationKeys.h"
 #include "core/SessionPrefs.h"
 #include "engine/ui/Slider.h"
+#include "presentation/ScreenLocker.h"
 #include "presentation/sound/AudioSystem.h"
 #include "presentation/widgets/BaseToggle.h"
 #include "presentation/widgets/UILocalizedText.h"
@@ -39,13 +40,26 @@ void StorageSellWidget::Initialize() {
 
 // Nobody hits the ends with a finger, and they are what most want.
 void StorageSellWidget::HandleSliderValue(float value) {
+    m_ownShare.reset();
     if (value > 0 && value < SELL_SNAP_THRESHOLD_LEFT) return m_sellSlider->SetValue(0);
     if (value < 1 && value > 1 - SELL_SNAP_THRESHOLD) return m_sellSlider->SetValue(1);
     OnSliderValueChanged.Raise(value);
 }
 
 float StorageSellWidget::SellSliderValue() const { return m_sellSlider->Value(); }
-void StorageSellWidget::OfferAll() { m_sellSlider->SetValue(1); }
+
+void StorageSellWidget::OfferAll() {
+    const float share = m_ownShare.value_or(m_sellSlider->Value());
+    m_sellSlider->SetValue(1);
+    m_ownShare = share;
+}
+
+// The screen is locked while the sale goes on, and it sells what the slider says at its end.
+void StorageSellWidget::Update() {
+    if (m_ownShare && !m_screenLocker->IsPointing() && !m_screenLocker->IsScreenLocked())
+        m_sellSlider->SetValue(*std::exchange(m_ownShare, std::nullopt));
+}
+
 const Object& StorageSellWidget::SellButton() const { return m_sellButton->GetObject(); }
 
 void StorageSellWidget::SetData(const Data& data) {
@@ -87,7 +101,8 @@ void StorageSellWidget::SwitchRate() {
 }
 
 void StorageSellWidget::Release() {
-    m_sessionPrefs->SetFloat(kSliderKey, m_sellSlider->Value());
+    m_sessionPrefs->SetFloat(kSliderKey, m_ownShare.value_or(m_sellSlider->Value()));
+    m_ownShare.reset();
     m_manager->Shutdown();
     m_widgets.Clear();
 }

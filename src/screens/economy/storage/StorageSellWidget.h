@@ -6,12 +6,15 @@
 #include "engine/base/Services.h"
 #include "engine/scene/Component.h"
 
+#include <optional>
+
 class AudioSystem;
 class BaseButton;
 class BaseToggle;
 class Manager20TileView;
 class MarketBonusWidget;
 class ResourceLoader;
+class ScreenLocker;
 class SessionPrefs;
 class Slider;
 class UILocalizedText;
@@ -37,13 +40,16 @@ public:
     void SetManager(const std::shared_ptr<Manager20RenderData>& chief, ResourceLoader& loader);
     void SwitchRate();    // a second, an hour
     float SellSliderValue() const;
-    void OfferAll();    // moves the slider to its right end
+    void OfferAll();    // moves the slider to its right end, for as long as somebody points at the sale
     const Object& SellButton() const;
     void Release();    // remembers where the slider stands
 
     Event<float> OnSliderValueChanged;
     Event<> OnSellClicked, OnSellInactiveClicked;
     Event<bool> OnAutoSellClicked;
+
+protected:
+    void Update() override;
 
 private:
     void HandleSliderValue(float value);
@@ -63,9 +69,11 @@ private:
     Manager20TileView* m_manager = nullptr;
 
     Injected<AudioSystem> m_audioSystem;
+    Injected<ScreenLocker> m_screenLocker;
     Injected<SessionPrefs> m_sessionPrefs;
     Subscriptions m_widgets;
-    BigAmount m_revenuePerSecond;    // on auto-sale
+    std::optional<float> m_ownShare;    // where the player has left the slider, while all is offered
+    BigAmount m_revenuePerSecond;       // on auto-sale
     bool m_showHours = false;
     bool m_autoEnabled = false;
 

@@ -78,7 +78,8 @@ void ActionLinkExecutionController::Lead(HomeContext& home, ActionLink link) {
 }
 
 void ActionLinkExecutionController::PointAt(Object& target, std::function<void()> onTapped) {
-    if (m_isHint)
+    const bool isLast = m_nextElement > 0 && m_nextElement == m_link.viewElementName.size();
+    if (m_isHint || (m_link.leavesChoice && isLast))
         m_screenLocker->PointAt(target, std::move(onTapped));
     else
         m_screenLocker->LockTutorial(target, std::move(onTapped));
@@ -165,8 +166,8 @@ bool ActionLinkExecutionController::TryToShowNextElement(bool isFirstTry) {
         if (list) list->GlideTo(*element->Get<Rectangle>(), 0.3f);
         return false;
     }
-    if (auto* resetable = dynamic_cast<IResetable*>(FindOpen(m_link.associatedViewType)))
-        resetable->OfferAll();
+    auto* resetable = dynamic_cast<IResetable*>(FindOpen(m_link.associatedViewType));
+    if (resetable && !m_link.leavesChoice) resetable->OfferAll();
     ++m_nextElement;
     PointAt(*element, [this] {
         if (m_nextElement < m_link.viewElementName.size()) return ShowNextElement();

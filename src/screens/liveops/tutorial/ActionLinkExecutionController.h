@@ -22,7 +22,8 @@ struct HomeContext;
 
 // Takes the player by the hand: to the thing on the map that a link names, and once its view has opened, from
 // one element of it to the next. Each tap on what is shown leads on; it ends where something isn't there or
-// can't be pressed. Who asks for the way sees everything else in the dark; who doesn't, only a finger.
+// can't be pressed. Who asks for the way sees everything else in the dark, up to where they have a choice;
+// who doesn't, only a finger.
 class ActionLinkExecutionController {
 public:
     // A link in the place of the one before; or a word if it can't be done right now, and everything stays as
