@@ -24,7 +24,7 @@ bool IRoomView::ShowRooms(const RoomViewRenderData& data, RoomTileView& tile, Re
     };
     // A held button must outlast what it does.
     const auto count = static_cast<int>(data.unlockedRoomsRenderData.size());
-    if (m_roomScrollList.Count() == count) {
+    if (count > 0 && m_roomScrollList.Count() == count) {
         for (int i = 0; i < count; ++i) fill(*m_roomScrollList.GetItemForIndex(i), i);
         return false;
     }
