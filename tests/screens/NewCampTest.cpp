@@ -12,6 +12,8 @@
 #include "screens/progression/runes/RoomController.h"
 #include "screens/progression/runes/RoomShop.h"
 
+#include <algorithm>
+
 // From a camp that is worth something to the runes that it leaves.
 
 namespace {
@@ -81,6 +83,15 @@ TEST_F(NewCamp, IsFoundedBeforeAnybodySeesIt) {
     EXPECT_LT(wallet.GetGalaxyValue(), 20000000);
     sale->Shutdown();
     EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(NewCamp, ShowsABlankStoneForEachRuneBeforeThereIsAny) {
+    const auto popup = game.Create<RoomPopupController>();
+    popup->Initialize();
+    game.Run(1, 0.05);
+    const Object& blank = *game.Shown<RoomView>().GetChildObjectByName("m_listPlaceholderTemplate");
+    EXPECT_EQ(std::ranges::count_if(blank.Parent()->Children(), &Object::IsSwitchedOn),
+              game.Get<RoomDomainController>().LockedRoomsCount());
 }
 
 TEST_F(NewCamp, RunesAreCarvedAndRaisedUntilNoneIsLeft) {
