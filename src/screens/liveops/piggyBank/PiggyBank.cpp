@@ -11,8 +11,8 @@
 #include "screens/liveops/shop/StoreSheet.h"
 
 FIELDS(PiggyBankView, PopupView, required(m_collectingContainer), required(m_collectedContainer),
-       required(m_fillSlider), required(m_collectedLabel), required(m_maxLabel), required(m_rewardLabel),
-       required(m_noSaleLabel), required(m_buyButton))
+       required(m_fillSlider), required(m_fillingLabel), required(m_collectedLabel), required(m_maxLabel),
+       required(m_rewardLabel), required(m_noSaleLabel), required(m_buyButton))
 FIELDS(PiggyBankViewController, EntityController)
 
 void PiggyBankView::WireWidgets() {
@@ -25,6 +25,7 @@ void PiggyBankView::SetViewData(const PiggyBankRenderData& data) {
     m_collectedLabel->SetText(data.collectedAmount.ToIdleString());
     m_maxLabel->SetKey("#PIGGYBANK_MAX", {data.maxAmount.ToIdleString()});
     m_rewardLabel->SetText(data.maxAmount.ToIdleString());
+    m_fillingLabel->GetObject().SetActive(!data.isEventOver);
     m_noSaleLabel->SetText(data.isEventOver ? "#UI_BOARBANK_OVER" : "#UI_BOARBANK_HOW");
     m_buyButton->SetText(data.price);
     m_buyButton->GetObject().SetActive(data.purchasable);

@@ -23,6 +23,7 @@ private:
     Object* m_collectingContainer = nullptr;
     Object* m_collectedContainer = nullptr;
     Slider* m_fillSlider = nullptr;
+    UILocalizedText* m_fillingLabel = nullptr;
     UILocalizedText* m_collectedLabel = nullptr;
     UILocalizedText* m_maxLabel = nullptr;
     UILocalizedText* m_rewardLabel = nullptr;
