@@ -1,3 +1,4 @@
+#include "liveops/events/TimedEventsController.h"
 #include "liveops/offers/OffersDomainController.h"
 #include "presentation/Screens.h"
 #include "presentation/widgets/BaseButton.h"
@@ -72,6 +73,17 @@ TEST_F(OfferPopups, SellWhatTheyShowAndHaveNothingMoreToShow) {
     EXPECT_FALSE(provider.ShowNoAdsOffer([this] { ++closed; }));
     EXPECT_EQ(closed, 3);
     EXPECT_EQ(LiveCount(), 0);
+    EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(OfferPopups, LeadNowhereOnceTheirOfferHasRunOut) {
+    Open(OfferType::NoAds);
+    const auto isLeading = [this] { return Shown()->GetChildObjectByName("m_nextButton")->IsActive(); };
+    EXPECT_TRUE(isLeading());
+    game.Get<TimedEventsController>().ForceStop(EnumName(OfferType::NoAds));
+    game.Run(0.2, 0.05);
+    EXPECT_GE(game.Get<OffersDomainController>().GetActiveOffers().size(), 2u);
+    EXPECT_FALSE(isLeading());
     EXPECT_EQ(game.errors, "");
 }
 

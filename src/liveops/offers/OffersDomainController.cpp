@@ -112,6 +112,13 @@ std::vector<const OfferDefinition*> OffersDomainController::GetActiveOffers() co
     return active;
 }
 
+std::optional<OfferType> OffersDomainController::GetOfferBehind(OfferType type, int step) const {
+    const std::vector<const OfferDefinition*> offers = GetActiveOffers();
+    const auto here = std::ranges::find(offers, type, &OfferDefinition::type);
+    if (offers.size() < 2 || here == offers.end()) return std::nullopt;
+    return offers[(here - offers.begin() + offers.size() + step) % offers.size()]->type;
+}
+
 const OfferDefinition* OffersDomainController::GetOffer(OfferType type) const {
     return FindBy(OfferDefinition::All(), type, &OfferDefinition::type);
 }

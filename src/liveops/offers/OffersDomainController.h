@@ -26,6 +26,8 @@ public:
     void Initialize();    // after the event campaigns and the tournament
 
     std::vector<const OfferDefinition*> GetActiveOffers() const;    // of the current campaign
+    // So many places behind an active offer, round and round; none behind any other, or if it is alone.
+    std::optional<OfferType> GetOfferBehind(OfferType type, int step) const;
     const OfferDefinition* GetOffer(OfferType type) const;          // the first one; none for some types
     bool IsOfferActive(OfferType type) const;
     std::optional<TimeSpan> GetTimeLeft(OfferType type) const;    // none if it is closed or has no end

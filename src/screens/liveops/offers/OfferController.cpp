@@ -1,11 +1,8 @@
 #include "screens/liveops/offers/OfferController.h"
 
-#include "liveops/offers/OffersDomainController.h"
 #include "liveops/shop/ShopDomainController.h"
 #include "screens/liveops/offers/OfferControllerProvider.h"
 #include "screens/liveops/shop/StoreSheet.h"
-
-#include <algorithm>
 
 FIELDS(OfferController, EntityController)
 
@@ -24,12 +21,10 @@ void OfferController::Buy() {
 }
 
 void OfferController::LeafTo(int step) {
-    const std::vector<const OfferDefinition*> offers = m_offersDC->GetActiveOffers();
-    const auto here = std::ranges::find(offers, m_offerType, &OfferDefinition::type);
-    if (offers.size() < 2 || here == offers.end()) return;
-    const size_t place = (here - offers.begin() + offers.size() + step) % offers.size();
+    const std::optional<OfferType> type = m_offersDC->GetOfferBehind(m_offerType, step);
+    if (!type) return;
     m_subscriptions.Clear();    // whatever is tapped until the next one stands there
-    const auto next = m_provider->Create(offers[place]->type);
+    const auto next = m_provider->Create(*type);
     next->TakePlaceOf(std::static_pointer_cast<OfferController>(shared_from_this()));
-    next->Initialize(offers[place]->type, std::exchange(m_onComplete, nullptr));
+    next->Initialize(*type, std::exchange(m_onComplete, nullptr));
 }

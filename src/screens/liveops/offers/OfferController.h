@@ -1,13 +1,14 @@
 #pragma once
 
+#include "core/CoroutineController.h"
 #include "liveops/offers/OfferDefinition.h"
+#include "liveops/offers/OffersDomainController.h"
 #include "presentation/ShownTime.h"
 #include "presentation/ViewEventController.h"
 #include "presentation/ViewOwner.h"
 #include "screens/liveops/offers/OfferDetailedRenderData.h"
 
 class OfferControllerProvider;
-class OffersDomainController;
 class ShopDomainController;
 
 // Shows one offer and sells it. Leafing to another one opens that in its place; whoever has opened the first
@@ -30,6 +31,8 @@ protected:
     Done m_onComplete;
     std::shared_ptr<OfferController> m_before;    // from which it was leafed, until this one stands there
 
+    Injected<CoroutineController> m_coroutineController;
+    Injected<OffersDomainController> m_offersDC;
     Injected<OfferDetailedRenderData::Factory> m_renderDataFactory;
     Injected<ViewEventController> m_viewEventController;
 
@@ -39,7 +42,6 @@ private:
 
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<OfferControllerProvider> m_provider;
-    Injected<OffersDomainController> m_offersDC;
     Injected<ShopDomainController> m_shopDC;
     ShownTime m_shownTime;
 
@@ -74,6 +76,10 @@ private:
                 this->m_renderDataFactory->template Create<typename V::RenderData>(this->m_offerType));
         };
         this->m_subscriptions.Listen(this->m_viewEventController->OnStatModifiersUpdated, show);
+        // In the next frame: one that has just been bought closes as it stands.
+        this->m_subscriptions.Listen(this->m_offersDC->onOfferStateChanged, [this, show] {
+            this->m_subscriptions.Hold(this->m_coroutineController->DelayActionOneFrame(show));
+        });
         show();
     }
     void Show(V& view, Done onActive) override {

@@ -28,7 +28,7 @@ constexpr float kSaleValue = 1.42f;    // times the usual claim
 
 void OfferDetailedRenderData::Factory::FillTerms(OfferDetailedRenderData& data, OfferType type) const {
     data.price = m_shopDC->GetPrice(m_offersDC->GetProduct(type));
-    data.showPages = m_offersDC->GetActiveOffers().size() > 1;
+    data.showPages = m_offersDC->GetOfferBehind(type, 1).has_value();
     if (m_offersDC->HasEndTime(type))
         data.timeLeftFunc = [offers = m_offersDC.get(), format = m_numberFormatUtil.get(), type] {
             return format->FormatFull(offers->GetTimeLeft(type).value_or(TimeSpan()));
