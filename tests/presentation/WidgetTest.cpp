@@ -213,6 +213,15 @@ TEST_F(Widgets, FollowTheLanguageAndTheClock) {
     EXPECT_EQ(label.Text(), texts.Localize("#UI_OK"));
 }
 
+TEST_F(Widgets, NeverCallASlowRateNone) {
+    UILocalizedText& label = Make<UILocalizedText>("label");
+    for (const auto& [perSecond, said] :
+         {std::pair(0.0, "0/s"), {0.004, "14/h"}, {0.1, "0.1/s"}, {2.5, "2.5/s"}}) {
+        label.SetRate(perSecond);
+        EXPECT_EQ(label.Text(), said);
+    }
+}
+
 TEST_F(Widgets, ArrangeTilesByGroupsAndKeys) {
     Object* view = game.Get<NodeFiles>().Build(game.Get<Scene>(), "ui/itemCollectionView.view");
     view->SetActive(true);

@@ -1,5 +1,6 @@
 #include "presentation/widgets/UILocalizedText.h"
 
+#include "core/BigAmount.h"
 #include "core/LocalizationManager.h"
 
 #include <algorithm>
@@ -38,6 +39,12 @@ void UILocalizedText::SetKey(std::string_view key, std::vector<TextArgument> arg
     m_localizationKey = key;
     m_param = std::move(arguments);
     UpdateText();
+}
+
+void UILocalizedText::SetRate(const BigAmount& perSecond) {
+    const bool isSlow = perSecond > 0 && perSecond < 0.1;
+    SetKey(isSlow ? "#UI_PER_HOUR" : "#UI_PER_SECOND",
+           {(isSlow ? perSecond * 3600 : perSecond).ToIdleString2()});
 }
 
 void UILocalizedText::OnSwitchOn() {

@@ -4,6 +4,7 @@
 #include "engine/base/Event.h"
 #include "engine/ui/Label.h"
 
+class BigAmount;
 class LocalizationManager;
 
 // The label of all views. It shows a plain text, or the text under a key ("#TOAST_NO_COINS") in the player's
@@ -12,6 +13,7 @@ class UILocalizedText : public Label {
 public:
     void SetText(std::string_view text) override;    // what begins with "#" is a key
     void SetKey(std::string_view key, std::vector<TextArgument> arguments = {});
+    void SetRate(const BigAmount& perSecond);    // by the hour if a second brings too little to be read
 
 protected:
     void OnSwitchOn() override;

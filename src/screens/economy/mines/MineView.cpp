@@ -161,7 +161,7 @@ void MineView::SetBoostData(const BoosterWidgetRenderData& data) {
 void MineView::SetCurrencyGeneration(const BigAmount& perSecond) {
     m_orcBoostNoContainerLine->SetActive(false);    // no boosters ever come to such a mine
     m_currencyGenerationBlock->SetActive(true);
-    m_currencyGenerationRateLabel->SetKey("#UI_PER_SECOND", {perSecond.ToIdleString2()});
+    m_currencyGenerationRateLabel->SetRate(perSecond);
 }
 
 void MineView::HideCurrencyGeneration() { m_currencyGenerationBlock->SetActive(false); }

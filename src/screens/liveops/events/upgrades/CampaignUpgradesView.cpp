@@ -31,7 +31,7 @@ void CampaignUpgradesView::WireWidgets() {
 }
 
 void CampaignUpgradesView::SetData(const CampaignUpgradesRenderData& data) {
-    m_valorGenerationRateLabel->SetKey("#UI_PER_SECOND", {data.valorGenerationRate.ToIdleString2()});
+    m_valorGenerationRateLabel->SetRate(data.valorGenerationRate);
     for (const Row& row : Rows()) {
         row.vector->Initialize(data[row.type], row.descriptionKey, row.type == CustomUpgradeType::Mines);
         const bool isGroup = row.type >= CustomUpgradeType::MinesGroup1;
