@@ -7,8 +7,8 @@
 #include "presentation/widgets/UITimer.h"
 
 FIELDS(MessageDialogView, PopupView, required(m_title), required(m_message), required(m_goods),
-       required(m_goodCards), required(m_goodPictures), required(m_goodAmounts),
-       required(m_dialogButton1), required(m_dialogButton2))
+       required(m_goodCards), required(m_goodPictures), required(m_goodAmounts), required(m_dialogButton1),
+       required(m_dialogButton2))
 
 void MessageDialogView::WireWidgets() {
     PopupView::WireWidgets();

@@ -35,6 +35,8 @@ void Campaign::Initialize() {
     m_customCampaign->Initialize();
 }
 
+bool Campaign::IsEventOver() const { return m_customCampaign && m_customCampaign->IsOver(); }
+
 void Campaign::Shutdown() {
     UnregisterMods();
     if (m_customCampaign) m_customCampaign->Shutdown();

@@ -34,6 +34,7 @@ public:
     }
 
     CustomCampaignController* CustomCampaign() const { return m_customCampaign.get(); }    // events only
+    bool IsEventOver() const;    // who stays on can win nothing more
 
     const AreaDefinition& CurrentArea() const { return m_campaignDefinition.areas[m_currentAreaIndex]; }
     int CurrentAreaIndex() const { return m_currentAreaIndex; }

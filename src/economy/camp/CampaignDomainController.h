@@ -53,8 +53,8 @@ public:
     bool IsCampaignUpcomingOrActive(CampaignType type) const {
         return IsCampaignUpcoming(type) || IsCampaignActive(type);
     }
-    CampaignType GetMostImportantCampaign() const;    // the one to offer first, like the next: or Main
-    // The one to play: whose button may first pay for another that is over.
+    // Of the events; Main if there is none. The first to be offered may be over, and only pay.
+    CampaignType GetMostImportantCampaign() const;
     CampaignType GetCampaignToPlay() const;
     void DestroyAllCampaigns();    // of the calendar, with what is saved of them
 

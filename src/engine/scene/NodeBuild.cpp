@@ -164,7 +164,7 @@ void NodeBuild::Set(const Object& from, const FieldType& type, void* field, cons
                 type.refer(field, target);
             else
                 Error(at, fmt::format("{} is a {}, and {} has none", path, type.name, value.ToText()));
-            m_reached.insert(object);
+            if (m_files.m_watch) m_reached.insert(object);
             break;
         }
         case FieldType::Kind::Array:
@@ -233,7 +233,7 @@ void NodeBuild::Bind(const Node::Value& bind, Object& object, Scope* scope) {
                                                                 : object.Get(type->getClass());
     if (!target) return Error(bind, fmt::format("{} is a {}, and this node has none", done, type->name));
     type->refer(address, target);
-    m_reached.insert(&object);
+    if (m_files.m_watch) m_reached.insert(&object);
     ++count;
     if (path != name) ++scope->filled[name];
 }

@@ -237,7 +237,7 @@ private:
     bool IsAtEvent() const {
         const CampaignType campaign = m_campaignDC->CurrentCampaignType();
         return (campaign == CampaignType::Rocks || campaign == CampaignType::Cliffs) &&
-               !m_campaignDC->CurrentCampaign().CustomCampaign()->IsOver();
+               !m_campaignDC->CurrentCampaign().IsEventOver();
     }
     size_t Place() const {
         size_t place = 0;

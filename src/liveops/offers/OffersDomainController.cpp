@@ -91,8 +91,8 @@ std::optional<DateTime> OffersDomainController::GetEventEnd(OfferType type) cons
 
 // What is for an event alone is worth nothing after it.
 CampaignType OffersDomainController::CampaignOfOffers() const {
-    const CustomCampaignController* event = m_campaignDC->CurrentCampaign().CustomCampaign();
-    return event && event->IsOver() ? CampaignType::Undefined : m_campaignDC->CurrentCampaignType();
+    return m_campaignDC->CurrentCampaign().IsEventOver() ? CampaignType::Undefined
+                                                         : m_campaignDC->CurrentCampaignType();
 }
 
 bool OffersDomainController::IsSoldHere(InAppId inAppId) const {

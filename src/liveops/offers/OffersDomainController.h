@@ -28,7 +28,7 @@ public:
     std::vector<const OfferDefinition*> GetActiveOffers() const;    // of the current campaign
     // So many places behind an active offer, round and round; none behind any other, or if it is alone.
     std::optional<OfferType> GetOfferBehind(OfferType type, int step) const;
-    const OfferDefinition* GetOffer(OfferType type) const;          // the first one; none for some types
+    const OfferDefinition* GetOffer(OfferType type) const;    // the first one; none for some types
     bool IsOfferActive(OfferType type) const;
     std::optional<TimeSpan> GetTimeLeft(OfferType type) const;    // none if it is closed or has no end
     std::optional<DateTime> GetEventEnd(OfferType type) const;    // none if it isn't for the event alone

@@ -96,10 +96,7 @@ void ShopDomainController::DailyShopReset() {
     onShopUpdated.Raise();
 }
 
-bool ShopDomainController::IsEventOver() const {
-    const CustomCampaignController* event = m_campaignDC->CurrentCampaign().CustomCampaign();
-    return event && event->IsOver();
-}
+bool ShopDomainController::IsEventOver() const { return m_campaignDC->CurrentCampaign().IsEventOver(); }
 
 std::vector<ShopSection> ShopDomainController::Sections() const {
     std::vector<ShopSection> sections = m_campaignDC->CurrentCampaign().Definition().shopSections;

@@ -84,8 +84,9 @@ public:
     ShopRouletteController& Roulette() { return m_shopRouletteController; }
     ShopSpinTokensController& SpinTokens() { return m_shopSpinTokensController; }
     FreebieController& Freebies() { return m_freebieController; }
-    bool SomethingFreeAvailable() const;    // in what the current campaign's shop shows, like the next
-    bool AdGiftAvailable() const;           // the Quiet Den hands over what others watch an ad for
+    // In what the current campaign's shop shows. Gifts for an ad are free with the Quiet Den.
+    bool SomethingFreeAvailable() const;
+    bool AdGiftAvailable() const;
     DateTime ShopResetTime() const { return m_dailyShopResetCooldown->EndTime(); }    // UTC
     TimeSpan ShopResetsIn() const { return m_cooldownController->TimeLeft(*m_dailyShopResetCooldown); }
 

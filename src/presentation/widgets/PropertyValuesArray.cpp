@@ -5,8 +5,7 @@
 
 #include <algorithm>
 
-FIELDS(PropertyValuesArray, Component, optional(m_rows), optional(m_propertyLabels),
-       required(m_valueLabels))
+FIELDS(PropertyValuesArray, Component, optional(m_rows), optional(m_propertyLabels), required(m_valueLabels))
 
 void PropertyValuesArray::Initialize(std::span<const std::string> properties,
                                      std::span<const std::string> values) {

@@ -250,11 +250,8 @@ Vec3 CameraRig::PlaceFor(const Aim& aim) const {
 Vec3 CameraRig::RestingPlace() const { return m_aim ? PlaceFor(*m_aim) : Inside(GetObject().Position()); }
 
 void CameraRig::FollowLimits() {
-    Limits limits = LimitsAt(GetObject().Position());
-    if (m_aim) {
-        const Vec3 place = PlaceFor(*m_aim);
-        limits = {Vec2(place.x), Vec2(place.z)};
-    }
+    const auto just = [](const Vec3& place) { return Limits{Vec2(place.x), Vec2(place.z)}; };
+    const Limits limits = m_aim ? just(PlaceFor(*m_aim)) : LimitsAt(GetObject().Position());
     m_xCoordFilter.minValue = limits.x.x, m_xCoordFilter.maxValue = limits.x.y;
     m_zCoordFilter.minValue = limits.z.x, m_zCoordFilter.maxValue = limits.z.y;
 }

@@ -4,7 +4,6 @@
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/mines/MineDomainController.h"
 #include "engine/base/FindBy.h"
-#include "liveops/events/CustomCampaignController.h"
 #include "presentation/ToastController.h"
 #include "presentation/sound/AudioSystem.h"
 #include "scene/map/MapLayout.h"
@@ -106,8 +105,8 @@ void HomeBuildingPanelController::ShowBuildingView(MapObjectID building) {
         return ShowPanel<BuildingInfoController>({.selected = building}, building);
     if (building.type != MapObjectType::RedRockBooster) return;
     // Nobody is hired for an event that is over.
-    const CustomCampaignController* event = m_campaignDC->CurrentCampaign().CustomCampaign();
-    if (event && event->IsOver()) return m_toastController->ShowMessage("#UI_EVENT_OVER_UNPAID");
+    if (m_campaignDC->CurrentCampaign().IsEventOver())
+        return m_toastController->ShowMessage("#UI_EVENT_OVER_UNPAID");
     HomeController& home = *m_homeContext.HomeController;
     m_offerControllerProvider->InitOfferController(OfferType::RedRockBooster,
                                                    [this, &home, life = home.Life()] {

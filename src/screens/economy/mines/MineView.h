@@ -32,7 +32,7 @@ public:
     void SetManager(ManagerStat stat, const std::shared_ptr<Manager20RenderData>& chief,
                     const std::shared_ptr<Manager20RenderData>& toCome);
     void SetUpgradesEnabled(bool isEnabled);
-    void SetItemSelectionMode(bool isOn);    // a tap chooses an ore
+    void SetItemSelectionMode(bool isOn);           // a tap chooses an ore
     void SetBoostersAvailable(bool isAvailable);    // before them their place is locked
     void SetBoostData(const BoosterWidgetRenderData& data);
     void SetCurrencyGeneration(const BigAmount& perSecond);

@@ -39,8 +39,7 @@ void PrestigeConfirmController::ShowData(PrestigeConfirmView& view) {
 void PrestigeConfirmController::ShowReward() {
     const int64_t reward = m_prestigeController->GetPrestigePoints();
     const int64_t doubleReward = m_prestigeController->GetPremiumPrestigePoints();
-    m_view->SetQuestion(reward > 0,
-                        m_tournamentDC->GetPlayerState() == TournamentPlayerState::PARTICIPATING);
+    m_view->SetQuestion(reward > 0, m_tournamentDC->GetPlayerState() == TournamentPlayerState::PARTICIPATING);
     if (m_onDoubleCallback)
         m_view->SetRewards(reward, doubleReward, m_gameConstants->premiumResetCost.ToIdleString());
     else

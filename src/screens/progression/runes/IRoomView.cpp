@@ -22,7 +22,7 @@ bool IRoomView::ShowRooms(const RoomViewRenderData& data, RoomTileView& tile, Re
         room->onInactiveClicked = view.Tell(AudioEvent::UI_REFUSED, onRoomInactiveClicked);
         shown.InitWidgets(room, loader);
     };
-    // A held button must outlast what it does.
+    // A held button must outlast what it does. Without any rune the list still gets its blank stones.
     const auto count = static_cast<int>(data.unlockedRoomsRenderData.size());
     if (count > 0 && m_roomScrollList.Count() == count) {
         for (int i = 0; i < count; ++i) fill(*m_roomScrollList.GetItemForIndex(i), i);

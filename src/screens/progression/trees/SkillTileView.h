@@ -25,7 +25,7 @@ private:
     std::vector<Object*> m_hasResources;    // can be had now
     std::vector<Object*> m_unlocked;
     std::vector<Object*> m_notAvailable;
-    Object* m_unlockAreaPlate = nullptr;    // the chapter that opens it
+    Object* m_unlockAreaPlate = nullptr;    // the chapter after which it opens
     UILocalizedText* m_unlockAreaLabel = nullptr;
     Object* m_levelPlate = nullptr;
     UILocalizedText* m_levelLabel = nullptr;

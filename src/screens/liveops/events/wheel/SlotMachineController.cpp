@@ -77,8 +77,7 @@ void SlotMachineController::HandleSpinClicked() {
 }
 
 void SlotMachineController::TellWhereTokensComeFrom() {
-    const CustomCampaignController* event = m_campaignDC->CurrentCampaign().CustomCampaign();
-    const bool isOver = event && event->IsOver();    // then from nowhere
+    const bool isOver = m_campaignDC->CurrentCampaign().IsEventOver();    // then from nowhere
     ShowMessage(isOver ? "#UI_EVENT_OVER_UNPAID" : "#SLOT_REDROCK_NO_SPIN_TOKENS", {}, false);
 }
 
