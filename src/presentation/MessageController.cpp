@@ -1,6 +1,7 @@
 #include "presentation/MessageController.h"
 
 #include "presentation/MessageDialogView.h"
+#include "presentation/ToastController.h"
 #include "presentation/ViewProvider.h"
 
 void MessageController::ShowMessage(std::string title, std::string text) {
@@ -28,14 +29,22 @@ void MessageController::ShowMessage(std::string title, std::string text, std::st
 }
 
 void MessageController::AskToBuy(std::vector<DialogMessage::Good> goods, std::string priceKey, int price,
-                                 Action buy) {
-    ShowMessage(DialogMessage{
-        .title = "#SHOP_PURCHASE_CONFIRM",
-        .text = std::move(priceKey),
-        .textArguments = {price},
-        .goods = std::move(goods),
-        .button = {.label = "#SHOP_PURCHASE_CONFIRM", .action = std::move(buy), .isPurchase = true},
-        .hasCloseButton = true});
+                                 Purchase buy) {
+    ShowMessage(DialogMessage{.title = "#SHOP_PURCHASE_CONFIRM",
+                              .text = std::move(priceKey),
+                              .textArguments = {price},
+                              .goods = std::move(goods),
+                              .button = BuyButton(std::move(buy)),
+                              .hasCloseButton = true});
+}
+
+DialogMessage::Button MessageController::BuyButton(Purchase buy) const {
+    return {.label = "#SHOP_PURCHASE_CONFIRM",
+            .action =
+                [toast = m_toastController.get(), buy = std::move(buy)] {
+                    if (!buy()) toast->ShowMessage("#STORE_OVER");
+                },
+            .isPurchase = true};
 }
 
 void MessageController::ShowMessageAndBlock(std::string title, std::string text) {
@@ -48,7 +57,7 @@ void MessageController::ShowMessageAndBlock(std::string title, std::string text)
 
 void MessageController::ShowMessage(DialogMessage message) {
     m_viewProvider->GetView<MessageDialogView>(
-        [this, message = std::move(message)](ViewPtr<MessageDialogView> view) {
+        [message = std::move(message)](ViewPtr<MessageDialogView> view) {
             MessageDialogView& dialog = *view.Keep();    // it releases itself when it is answered
             dialog.SetData(message);
             dialog.SetViewActive(true);

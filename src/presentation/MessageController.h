@@ -8,6 +8,7 @@
 #include <vector>
 
 class AudioSystem;
+class ToastController;
 class ViewProvider;
 
 // What a message says and asks. Texts are keys ("#UI_OK") or plain.
@@ -36,6 +37,7 @@ struct DialogMessage {
 class MessageController {
 public:
     using Action = std::function<void()>;
+    using Purchase = std::function<bool()>;    // false, and nothing is paid, if it can't be bought any more
 
     void ShowMessage(std::string title, std::string text);
     void ShowMessage(std::string title, std::string text, std::string button, Action action,
@@ -43,11 +45,15 @@ public:
     void ShowMessage(std::string title, std::string text, std::string button, Action action,
                      std::string button2, Action action2, bool isDismissable = true);
     // Shows what is for sale. The key names the currency and has a place for the price.
-    void AskToBuy(std::vector<DialogMessage::Good> goods, std::string priceKey, int price, Action buy);
+    void AskToBuy(std::vector<DialogMessage::Good> goods, std::string priceKey, int price, Purchase buy);
+    // For every question that ends in a purchase. What it asks about may be over when the player says yes:
+    // then they hear that.
+    DialogMessage::Button BuyButton(Purchase buy) const;
     void ShowMessageAndBlock(std::string title, std::string text);    // nothing else is possible any more
     void ShowMessage(DialogMessage message);
 
 private:
     Injected<AudioSystem> m_audioSystem;
+    Injected<ToastController> m_toastController;
     Injected<ViewProvider> m_viewProvider;
 };

@@ -1,4 +1,5 @@
 #include "core/TimeProvider.h"
+#include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
 #include "economy/camp/GameState.h"
 #include "economy/expeditions/RoverDomainController.h"
@@ -11,6 +12,7 @@
 #include "presentation/Screens.h"
 #include "presentation/ToastView.h"
 #include "progression/chests/LootboxDomainController.h"
+#include "screens/economy/boosts/BoosterPurchaseController.h"
 #include "screens/economy/expeditions/ExpeditionTeams.h"
 #include "screens/economy/storage/MarketBonusWidget.h"
 #include "screens/economy/storage/StorageController.h"
@@ -141,4 +143,19 @@ TEST_F(ShownTimes, AnEventThatIsOverPaysAndSellsNothingMore) {
     EXPECT_TRUE(shop.PurchaseBoosterPack(0).empty());
     EXPECT_EQ(game.Held(CurrencyType::Premium), gems);
     EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(ShownTimes, AYesToWhatIsOverTakesNoGems) {
+    const DateTime end = game.Get<TimeProvider>().ClientUTCTime().AddDays(2);
+    game.Get<TimedEventsController>().ForceStart("Cliffs", end);
+    ASSERT_EQ(game.Get<GameState>().SwitchCampaign(CampaignType::Cliffs), "");
+    game.Give(CurrencyType::Premium, 1000);
+    const BigAmount gems = game.Held(CurrencyType::Premium);
+    game.Create<BoosterPurchaseController>()->Initialize(CurrencyType::OrcBooster, [] {});
+    game.Tap(game.Shown<BoosterPurchaseView>(), "m_buyButton");
+    MessageDialogView& question = game.Shown<MessageDialogView>();
+    game.Frame(2 * kDay);
+    game.Tap(question, "m_dialogButton1");
+    EXPECT_EQ(game.Text(game.Shown<ToastView>(), "m_message"), "This offer is over");
+    EXPECT_EQ(game.Held(CurrencyType::Premium), gems);
 }

@@ -76,9 +76,10 @@ void BoosterPurchaseController::Buy() {
                                    flight = m_rewardFlight.get(), onComplete = m_onComplete] {
                                       const std::optional<Currency> bought =
                                           shop->PurchasePack(*shop->GetCurrencyPack(type, 0));
-                                      if (!bought) return;
+                                      if (!bought) return false;
                                       flight->Show({*bought});
                                       onComplete();
+                                      return true;
                                   });
 }
 

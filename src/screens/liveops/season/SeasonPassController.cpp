@@ -102,16 +102,20 @@ void SeasonPassController::AskToBuyPack(int index) {
     const SeasonRenderData::Pack pack = m_renderDataFactory->Create().shopPacks.at(index);
     if (!m_inventoryDC->Has(CurrencyType::SeasonPassToken, pack.price))
         return m_toastController->ShowMessage("#TOAST_NO_SEASONTOKEN");
-    m_messageController->AskToBuy({{pack.picture, pack.count}}, "#SEASON_CONFIRM_PURCHASE", pack.price,
-                                  WhileHere([this, index] { BuyPack(index); }));
-}
-
-void SeasonPassController::BuyPack(int index) {
-    const auto purchase = m_seasonDC->BuyPack(index);
-    if (!purchase) return m_toastController->ShowMessage("#TOAST_NO_SEASONTOKEN");
-    if (purchase->chest) return m_lootboxOpener->Open({*purchase->chest});
-    if (purchase->currency.quantity > 0) m_rewardFlight->Show({purchase->currency});
-    UpdateView();
+    // The stall goes on from season to season, this panel doesn't.
+    const auto buy = [index, seasons = m_seasonDC.get(), chests = m_lootboxOpener.get(),
+                      flight = m_rewardFlight.get(), update = WhileHere([this] { UpdateView(); })] {
+        const auto purchase = seasons->BuyPack(index);
+        if (!purchase) return false;
+        if (purchase->chest) {
+            chests->Open({*purchase->chest});
+        } else {
+            if (purchase->currency.quantity > 0) flight->Show({purchase->currency});
+            update();
+        }
+        return true;
+    };
+    m_messageController->AskToBuy({{pack.picture, pack.count}}, "#SEASON_CONFIRM_PURCHASE", pack.price, buy);
 }
 
 void SeasonPassController::AddVictoryPoints() {

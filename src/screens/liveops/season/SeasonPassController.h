@@ -30,7 +30,6 @@ private:
     void ShowClaimed(const RewardPtr& reward);
     void HandlePassPurchased(const Currency& paid);
     void AskToBuyPack(int index);
-    void BuyPack(int index);
     void AddVictoryPoints();
     void RemoveVictoryPoints();
 

@@ -26,8 +26,10 @@ void ShopGemSales::SellPack(const CurrencyPack& pack) {
     if (pack.purchasesLeft <= 0 || !CanPay(pack.price)) return;
     const auto buy = [shop = m_shopDC.get(), flight = m_rewardFlight.get(),
                       pack = CurrencyPack(pack)]() mutable {
-        if (const std::optional<Currency> bought = shop->PurchasePack(pack)) flight->Show({*bought});
+        const std::optional<Currency> bought = shop->PurchasePack(pack);
+        if (bought) flight->Show({*bought});
         shop->onShopUpdated.Raise();
+        return bought.has_value();
     };
     m_messageController->AskToBuy(
         {{UICurrencyItem::PictureOf(pack.type, !m_tables->IsMain()), pack.count.ToIdleString()}},
@@ -38,8 +40,9 @@ void ShopGemSales::SellBoosters(int packId) {
     const int price = ShopDomainController::GetBoosterPackPrice(packId);
     if (!CanPay(price)) return;
     const auto buy = [shop = m_shopDC.get(), flight = m_rewardFlight.get(), packId] {
-        if (const std::vector<Currency> bought = shop->PurchaseBoosterPack(packId); !bought.empty())
-            flight->Show(bought);
+        const std::vector<Currency> bought = shop->PurchaseBoosterPack(packId);
+        if (!bought.empty()) flight->Show(bought);
+        return !bought.empty();
     };
     std::vector<DialogMessage::Good> goods;
     for (const CurrencyType kind : ShopDomainController::boosterPackKinds)

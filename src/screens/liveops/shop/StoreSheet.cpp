@@ -1,7 +1,6 @@
 #include "screens/liveops/shop/StoreSheet.h"
 
 #include "liveops/shop/ShopDomainController.h"
-#include "presentation/ToastController.h"
 #include "screens/liveops/shop/StoreTerms.h"
 
 FIELDS(StoreSheet, EntityController)
@@ -25,13 +24,8 @@ void StoreSheet::ShowData(MessageDialogView& view) {
         .hasCloseButton = canPay,
         .onClose = WhileHere([this] { Shutdown(); })};
     if (canPay)
-        message.button = {.label = "#SHOP_PURCHASE_CONFIRM",
-                          .action =
-                              [shop = m_shopDC.get(), toast = m_toastController.get(), product = m_product] {
-                                  // Whatever it belongs to may have ended meanwhile.
-                                  if (!shop->Buy(product)) toast->ShowMessage("#STORE_OVER");
-                              },
-                          .isPurchase = true};
+        message.button = m_messageController->BuyButton(
+            [shop = m_shopDC.get(), product = m_product] { return shop->Buy(product); });
     view.SetData(message);
     // With more shells the answer may be another one.
     m_shownTime.EndsAt(m_shopDC->Pouch().NextRefill().time, WhileHere([this] { ShowNewData(*m_view); }));

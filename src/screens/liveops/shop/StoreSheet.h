@@ -7,7 +7,6 @@
 
 class ShopDomainController;
 class StoreTerms;
-class ToastController;
 
 // Stands before every purchase for shells: asks whether the price is fine, or says how many shells are
 // missing and when the next ones come. What it sells is granted once it has gone.
@@ -21,8 +20,8 @@ private:
     void Hide(MessageDialogView& view) override;
 
     Injected<ShopDomainController> m_shopDC;
+    Injected<MessageController> m_messageController;
     Injected<StoreTerms> m_terms;
-    Injected<ToastController> m_toastController;
 
     InAppId m_product = InAppId::Undefined;
     ShownTime m_shownTime;
