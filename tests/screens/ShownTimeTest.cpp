@@ -19,6 +19,8 @@
 #include "screens/home/HomeContext.h"
 #include "screens/liveops/events/start/CampaignStartController.h"
 #include "screens/liveops/offers/OfferControllerProvider.h"
+#include "screens/liveops/season/SeasonPassController.h"
+#include "screens/liveops/season/SeasonPassPurchase.h"
 #include "screens/liveops/shop/StoreSheet.h"
 #include "screens/progression/chests/LootboxController.h"
 
@@ -158,4 +160,29 @@ TEST_F(ShownTimes, AYesToWhatIsOverTakesNoGems) {
     game.Tap(question, "m_dialogButton1");
     EXPECT_EQ(game.Text(game.Shown<ToastView>(), "m_message"), "This offer is over");
     EXPECT_EQ(game.Held(CurrencyType::Premium), gems);
+}
+
+// The stall of the season goes on in the next one. A pass doesn't.
+TEST_F(ShownTimes, AQuestionKnowsItsSeason) {
+    Campaign& camp = game.Get<CampaignDomainController>().CurrentCampaign();
+    camp.SetArea(3);
+    camp.GoToNextAreaWithoutReset();
+    HomeContext context;
+    game.Give(CurrencyType::SeasonPassToken, 100);
+    game.Create<SeasonPassController>()->Initialize(context, nullptr, nullptr);
+    game.Shown<SeasonPassView>().onShopPackBuyClicked.Raise(3);
+    MessageDialogView& pack = game.Shown<MessageDialogView>();
+    const BigAmount gems = game.Held(CurrencyType::Premium);
+    game.Frame(kDay);    // Christmas, when a season begins
+    EXPECT_FALSE(game.Find<SeasonPassView>());
+    game.Tap(pack, "m_dialogButton1");
+    EXPECT_EQ(game.Held(CurrencyType::Premium), gems + 50);
+
+    game.Get<ShopDomainController>().Pouch()._setShells(70);
+    game.Create<SeasonPassPurchaseController>()->Initialize();
+    game.Tap(game.Shown<SeasonPassPurchaseView>(), "m_buyButton");
+    EXPECT_TRUE(game.Find<MessageDialogView>());
+    game.Frame(14 * kDay);
+    EXPECT_FALSE(game.Find<MessageDialogView>());
+    EXPECT_EQ(game.errors, "");
 }

@@ -48,12 +48,21 @@ void SeasonPassPurchaseController::ShowData(SeasonPassPurchaseView& view) {
     if (!season) return Shutdown();    // nobody pays for a pass to nothing
     m_subscriptions.Listen(m_seasonDC->onSeasonChanged, [this] { Shutdown(); });
     m_subscriptions.Listen(m_shopDC->onPurchaseSuccess, [this] { Shutdown(); });
-    m_subscriptions.Listen(view.onPurchaseButtonClicked, [this] {
-        m_entityControllerFactory->Create<StoreSheet>()->Ask(InAppId::SeasonPass);
-    });
+    m_subscriptions.Listen(view.onPurchaseButtonClicked, [this] { AskToBuy(); });
 
     const RelicDefinition* relic = RelicOf(*season, *m_relicDC);
     view.SetData(*season, relic ? relic->iconKey : "", m_shopDC->GetPrice(InAppId::SeasonPass));
+}
+
+void SeasonPassPurchaseController::AskToBuy() {
+    const auto question = m_entityControllerFactory->Create<StoreSheet>();
+    m_question = question;
+    question->Ask(InAppId::SeasonPass);
+}
+
+void SeasonPassPurchaseController::Shutdown() {
+    if (const auto question = m_question.lock()) question->Shutdown();
+    ViewOwner::Shutdown();
 }
 
 static const DeveloperCommand kOpenSeasonPassPurchase(

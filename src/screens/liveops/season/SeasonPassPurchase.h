@@ -8,6 +8,7 @@ class RelicDomainController;
 class Season;
 class SeasonDomainController;
 class ShopDomainController;
+class StoreSheet;
 
 // What the Orc Pass adds to a season.
 class SeasonPassPurchaseView : public PopupView {
@@ -32,18 +33,22 @@ private:
     HAS_FIELDS(SeasonPassPurchaseView);
 };
 
-// Sells the pass of the season that runs, and goes with it.
+// Sells the pass of the season that runs, and goes with it. So does the question whether to buy it: a yes
+// would pay for the next season's.
 class SeasonPassPurchaseController : public ViewOwner<SeasonPassPurchaseView> {
 public:
     void Initialize() override { Open(); }
+    void Shutdown() override;
 
 private:
     void ShowData(SeasonPassPurchaseView& view) override;
+    void AskToBuy();
 
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<RelicDomainController> m_relicDC;
     Injected<SeasonDomainController> m_seasonDC;
     Injected<ShopDomainController> m_shopDC;
+    std::weak_ptr<StoreSheet> m_question;
 
     HAS_FIELDS(SeasonPassPurchaseController);
 };
