@@ -90,8 +90,10 @@ TEST_F(TournamentScreen, HasAFaceForEveryDayAndPaysOnce) {
 TEST_F(TournamentScreen, SellsNoCampForATournamentThatHasEnded) {
     game.Get<CampaignDomainController>().CurrentCampaign().SetArea(4);
     game.Give(CurrencyType::Coins, 1e9);
-    Enter();
+    game.Tap(Enter(), "m_joinButton");
+    ASSERT_TRUE(game.Find<PrestigeConfirmView>());
     game.clock.Advance(33 * kHour);
+    EXPECT_FALSE(game.Find<PrestigeConfirmView>()) << "the question goes with it";
     const auto sale = std::make_shared<ResetActivity::TransitionData>();
     sale->joinTournament = true;
     game.Get<ActivityController>().EnterActivity<ResetActivity>(sale);

@@ -45,6 +45,12 @@ void TournamentController::Join() {
         return [seller, premiumReset] { seller->SellCamp(premiumReset, true); };
     };
     confirm->Initialize(sell(false), sell(true));
+    // The question goes with the tournament.
+    if (const std::optional<DateTime> end = m_timedEventsController->GetEndTime("Tournament"))
+        m_shownTime.EndsAt(*end, WhileHere([this, question = std::weak_ptr(confirm)] {
+            if (const auto asked = question.lock()) asked->Shutdown(false);
+            Update();
+        }));
 }
 
 void TournamentController::ClaimReward() {
