@@ -11,6 +11,7 @@
 #include "screens/home/HomeController.h"
 #include "screens/liveops/tournament/TournamentActivity.h"
 #include "screens/liveops/tournament/TournamentView.h"
+#include "screens/progression/newCamp/CampSale.h"
 #include "screens/progression/newCamp/PrestigeConfirmView.h"
 #include "screens/progression/newCamp/Reset.h"
 
@@ -101,6 +102,14 @@ TEST_F(TournamentScreen, SellsNoCampForATournamentThatHasEnded) {
     EXPECT_GE(game.Held(CurrencyType::Coins), 1e9);
     EXPECT_TRUE(game.Get<ControllerController>().GetController<HomeController>());
     EXPECT_EQ(tournament.GetPlayerState(), TournamentPlayerState::NONE);
+}
+
+TEST_F(TournamentScreen, CountsTheCampThatIsSoldRightAfterTheEnd) {
+    tournament.Join();
+    game.Give(CurrencyType::Coins, 1e9);
+    game.clock.Advance(33 * kHour);
+    game.Get<CampSale>().Sell(false, false);
+    EXPECT_GE(tournament.GetPlayerTournamentCampValue(), 1e9);
 }
 
 TEST_F(TournamentScreen, LeavesNothingBehind) {

@@ -2,6 +2,7 @@
 
 #include "data/InventoryDomainController.h"
 #include "economy/camp/CampaignDomainController.h"
+#include "liveops/tournament/TournamentDomainController.h"
 #include "presentation/ViewController.h"
 #include "presentation/currency/UnseenRewards.h"
 #include "services/saves/ProfileController.h"
@@ -10,6 +11,7 @@ BigAmount CampSale::Sell(bool moveToNextArea, bool premiumReward) {
     constexpr CurrencyType kExp = CurrencyType::Prestige;
     m_viewController->EndLeaving();
     const BigAmount before = m_inventoryDC->GetCurrencyQuantity(kExp);
+    m_tournamentDC->GetPlayerState();    // a race that has just ended counts the camp as it still stands
     m_campaignDC->CurrentCampaign().ResetArea(moveToNextArea, premiumReward);
     const BigAmount earned = m_inventoryDC->GetCurrencyQuantity(kExp) - before;
     m_profileController->Save();

@@ -6,6 +6,7 @@
 class CampaignDomainController;
 class InventoryDomainController;
 class ProfileController;
+class TournamentDomainController;
 class UnseenRewards;
 class ViewController;
 
@@ -19,6 +20,7 @@ private:
     Injected<CampaignDomainController> m_campaignDC;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<ProfileController> m_profileController;
+    Injected<TournamentDomainController> m_tournamentDC;
     Injected<UnseenRewards> m_unseenRewards;
     Injected<ViewController> m_viewController;
 };
