@@ -18,6 +18,7 @@
 #include "screens/economy/storage/StorageController.h"
 #include "screens/home/HomeContext.h"
 #include "screens/liveops/events/start/CampaignStartController.h"
+#include "screens/liveops/events/upgrades/CampaignUpgradesController.h"
 #include "screens/liveops/offers/OfferControllerProvider.h"
 #include "screens/liveops/season/SeasonPassController.h"
 #include "screens/liveops/season/SeasonPassPurchase.h"
@@ -144,6 +145,14 @@ TEST_F(ShownTimes, AnEventThatIsOverPaysAndSellsNothingMore) {
     EXPECT_FALSE(shop.PurchasePack(spins));
     EXPECT_TRUE(shop.PurchaseBoosterPack(0).empty());
     EXPECT_EQ(game.Held(CurrencyType::Premium), gems);
+
+    auto& wallet = game.Get<InventoryDomainController>();
+    wallet.RemoveCurrency(CurrencyType::SpinToken, game.Held(CurrencyType::SpinToken),
+                          CurrencySpendReason::Undefined);
+    game.Create<CampaignUpgradesController>()->Initialize();
+    game.Shown<CampaignUpgradesView>().onUpgradeClicked.Raise(CustomUpgradeType::Mines);
+    EXPECT_EQ(game.Text(game.Shown<ToastView>(), "m_message"), "The event is over")
+        << "no wheel turns without tokens";
     EXPECT_EQ(game.errors, "");
 }
 

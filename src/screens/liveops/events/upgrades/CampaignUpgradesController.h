@@ -4,6 +4,7 @@
 #include "screens/liveops/events/upgrades/CampaignUpgradesRenderData.h"
 #include "screens/liveops/events/upgrades/CampaignUpgradesView.h"
 
+class EventWheel;
 class ToastController;
 class ViewEventController;
 
@@ -15,10 +16,12 @@ public:
 private:
     void ShowData(CampaignUpgradesView& view) override;
     void Upgrade(CustomUpgradeType type);
+    void TellWhereKnowHowComesFrom(const CustomCampaignController& event);
     void UpdateView() { m_view->SetData(m_renderDataFactory->Create()); }
 
     Injected<CampaignDomainController> m_campaignDC;
     Injected<CampaignUpgradesRenderData::Factory> m_renderDataFactory;
+    Injected<EventWheel> m_eventWheel;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<ToastController> m_toastController;
     Injected<ViewEventController> m_viewEventController;
