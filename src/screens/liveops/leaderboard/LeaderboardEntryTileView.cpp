@@ -1,5 +1,6 @@
 #include "screens/liveops/leaderboard/LeaderboardEntryTileView.h"
 
+#include "core/IdleNotation.h"
 #include "engine/ui/Graphic.h"
 #include "presentation/currency/UICurrencyItem.h"
 #include "presentation/widgets/UILocalizedText.h"
@@ -25,7 +26,7 @@ void LeaderboardEntryTileView::Show(const LeaderboardEntryRenderData& data) {
                          : rank <= 5 ? m_5thPlaceTextColor
                                      : m_textColor;
     m_nameLabel->SetText(data.name);
-    m_campValueLabel->SetText(data.campValue.ToIdleString());
+    m_campValueLabel->SetText(idleNotation::Held(data.campValue));
     for (UILocalizedText* label : {m_nameLabel, m_campValueLabel}) label->SetColor(color);
 
     const auto showCount = [](Object& container, UILocalizedText& label, int count) {

@@ -1,5 +1,6 @@
 #include "screens/liveops/tournament/TournamentView.h"
 
+#include "core/IdleNotation.h"
 #include "presentation/widgets/BaseButton.h"
 #include "presentation/widgets/UILocalizedText.h"
 #include "presentation/widgets/UITimer.h"
@@ -96,13 +97,13 @@ void TournamentView::ShowFinished(const TournamentViewRenderData& data) {
     const auto& leaderboard = data.leaderboard->leaderboard;
     for (size_t i = 0; i < std::min(m_winnerNames.size(), leaderboard.size()); ++i) {
         m_winnerNames[i]->SetText(leaderboard[i]->name);
-        m_winnerCampValues[i]->SetText(leaderboard[i]->campValue.ToIdleString());
+        m_winnerCampValues[i]->SetText(idleNotation::Held(leaderboard[i]->campValue));
     }
     const LeaderboardEntryRenderData& player = *data.leaderboard->playerEntry;
     m_resultContainer->SetActive(player.rank > static_cast<int>(m_winnerNames.size()));
     m_resultRankLabel->SetText(std::to_string(player.rank));
     m_resultNameLabel->SetText(player.name);
-    m_resultCampValueLabel->SetText(player.campValue.ToIdleString());
+    m_resultCampValueLabel->SetText(idleNotation::Held(player.campValue));
 
     const auto show = [](Object& container, UILocalizedText& label, int count) {
         container.SetActive(count > 0);

@@ -128,7 +128,7 @@ void CampaignStartView::UpdateRewards(const CampaignStartRenderData& data) {
     currentTierProgress->SetValue(track.tierProgress);
     currentTierProgress->GetObject().SetActive(!track.maxTierReached);
     m_victoryPointsLabel->SetText(track.maxTierReached
-                                      ? track.victoryPoints.ToIdleString()
+                                      ? idleNotation::Held(track.victoryPoints)
                                       : idleNotation::OutOf(track.victoryPoints, track.victoryPointsTarget));
     m_nextTierLabel->SetText(std::to_string(track.currentTier + (track.maxTierReached ? 1 : 2)));
     const auto tiers = static_cast<float>(track.tiers.size());
