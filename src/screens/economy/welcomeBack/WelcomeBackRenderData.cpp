@@ -6,14 +6,14 @@
 #include "economy/mines/MineDomainController.h"
 
 WelcomeBackRenderData WelcomeBackRenderData::Factory::Create() const {
-    const auto away = static_cast<float>(m_idleRewardDC->TimeToSimulateClamped().TotalSeconds());
+    const TimeSpan away = m_idleRewardDC->TimeToSimulateClamped();
     const TimeSpan longest = m_idleRewardDC->GetMaxSimulationTime();
     const TimeSpan miningLongest =
         TimeSpan::FromSeconds(longest.TotalSeconds() * m_mineDC->MaxIdleTimeMultiplier());
-    return {.awayTime = m_numberFormatUtil->GetTimeTruncate(away),
+    return {.awayTime = m_numberFormatUtil->FormatWelcomeBack(away),
             .maxIdleTime = m_numberFormatUtil->FormatWelcomeBack(longest),
             .miningMaxIdleTime = m_numberFormatUtil->FormatWelcomeBack(miningLongest),
-            .idleTimeRate = away / static_cast<float>(longest.TotalSeconds()),
-            .miningIdleTimeRate = away / static_cast<float>(miningLongest.TotalSeconds()),
+            .idleTimeRate = static_cast<float>(away.TotalSeconds() / longest.TotalSeconds()),
+            .miningIdleTimeRate = static_cast<float>(away.TotalSeconds() / miningLongest.TotalSeconds()),
             .showCraftingSlider = m_tables->IsMain()};
 }
