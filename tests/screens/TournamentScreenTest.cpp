@@ -12,7 +12,7 @@
 #include "screens/liveops/tournament/TournamentActivity.h"
 #include "screens/liveops/tournament/TournamentView.h"
 #include "screens/progression/newCamp/CampSale.h"
-#include "screens/progression/newCamp/PrestigeConfirmView.h"
+#include "screens/progression/newCamp/PrestigeConfirmController.h"
 #include "screens/progression/newCamp/Reset.h"
 
 namespace {
@@ -110,6 +110,16 @@ TEST_F(TournamentScreen, CountsTheCampThatIsSoldRightAfterTheEnd) {
     game.clock.Advance(33 * kHour);
     game.Get<CampSale>().Sell(false, false);
     EXPECT_GE(tournament.GetPlayerTournamentCampValue(), 1e9);
+}
+
+TEST_F(TournamentScreen, WarnsOfASaleOnlyWhileItLasts) {
+    tournament.Join();
+    game.Give(CurrencyType::Coins, 1e9);
+    game.Create<PrestigeConfirmController>()->AskToSell(false);
+    PrestigeConfirmView& question = game.Shown<PrestigeConfirmView>();
+    EXPECT_EQ(Text(question, "m_questionLabel"), "Only the new camp will count in the tournament");
+    Wait(33);
+    EXPECT_EQ(Text(question, "m_questionLabel"), "Sell this camp and start a new one?");
 }
 
 TEST_F(TournamentScreen, LeavesNothingBehind) {

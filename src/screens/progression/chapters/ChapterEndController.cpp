@@ -2,6 +2,7 @@
 
 #include "economy/camp/CampaignDomainController.h"
 #include "liveops/FeatureLockController.h"
+#include "liveops/events/TimedEventsController.h"
 #include "presentation/ViewEventController.h"
 #include "scene/camera/CameraRig.h"
 #include "scene/map/MapLayoutEnding.h"
@@ -34,8 +35,10 @@ void ChapterEndController::ShowCamp(Object& scene) {
 
 void ChapterEndController::ShowData(ChapterEndView& view) {
     m_subscriptions.Listen(view.OnContinueClicked, [this] { HandleContinueClicked(); });
-    m_subscriptions.Listen(m_viewEventController->OnStatModifiersUpdated,
-                           [this] { m_view->SetData(m_renderDataFactory->Create()); });
+    // A tournament may end meanwhile: then this camp has counted.
+    for (Event<>* change :
+         {&m_viewEventController->OnStatModifiersUpdated, &m_timedEventsController->onTimedEventStateChanged})
+        m_subscriptions.Listen(*change, [this] { m_view->SetData(m_renderDataFactory->Create()); });
     view.SetData(m_renderDataFactory->Create());
     view.CountUp();
 }

@@ -7,6 +7,7 @@
 
 class EntityControllerFactory;
 class FeatureLockController;
+class TimedEventsController;
 class ViewEventController;
 
 // Looks back at a chapter before the tribe moves on. Nothing is sold before it has arrived.
@@ -29,6 +30,7 @@ private:
     Injected<ChapterEndRenderData::Factory> m_renderDataFactory;
     Injected<EntityControllerFactory> m_entityControllerFactory;
     Injected<FeatureLockController> m_featureLockController;
+    Injected<TimedEventsController> m_timedEventsController;
     Injected<ViewEventController> m_viewEventController;
     ResourceLoader m_resourceLoader;
     EntranceData m_sale;

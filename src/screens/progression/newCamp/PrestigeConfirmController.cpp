@@ -3,6 +3,7 @@
 #include "core/GameConstants.h"
 #include "data/InventoryDomainController.h"
 #include "economy/camp/PrestigeRewardCalculator.h"
+#include "liveops/events/TimedEventsController.h"
 #include "liveops/tournament/TournamentDomainController.h"
 #include "presentation/ToastController.h"
 #include "presentation/ViewEventController.h"
@@ -30,9 +31,11 @@ void PrestigeConfirmController::ShowData(PrestigeConfirmView& view) {
     m_subscriptions.Listen(view.onConfirmClicked, [this] { m_onConfirmCallback(); });
     m_subscriptions.Listen(view.onDoubleClicked, [this] { HandleDoubleClicked(); });
     view.SetCrystalsLeftBehind(m_inventoryDC->GetCurrencyQuantity(CurrencyType::PerkToken));
-    // The camp goes on working while the player thinks.
-    m_subscriptions.Listen(m_viewEventController->OnWalletUpdated, [this] { ShowReward(); });
-    m_subscriptions.Listen(m_viewEventController->OnStatModifiersUpdated, [this] { ShowReward(); });
+    // The camp goes on working while the player thinks, and a tournament may end.
+    for (Event<>* change :
+         {&m_viewEventController->OnWalletUpdated, &m_viewEventController->OnStatModifiersUpdated,
+          &m_timedEventsController->onTimedEventStateChanged})
+        m_subscriptions.Listen(*change, [this] { ShowReward(); });
     ShowReward();
 }
 

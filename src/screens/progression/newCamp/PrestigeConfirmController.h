@@ -6,6 +6,7 @@
 class GameConstants;
 class InventoryDomainController;
 class PrestigeRewardCalculator;
+class TimedEventsController;
 class ToastController;
 class TournamentDomainController;
 class ViewEventController;
@@ -36,6 +37,7 @@ private:
     Injected<GameConstants> m_gameConstants;
     Injected<InventoryDomainController> m_inventoryDC;
     Injected<PrestigeRewardCalculator> m_prestigeController;
+    Injected<TimedEventsController> m_timedEventsController;
     Injected<ToastController> m_toastController;
     Injected<TournamentDomainController> m_tournamentDC;
     Injected<ViewEventController> m_viewEventController;
