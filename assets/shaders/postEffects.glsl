@@ -51,10 +51,13 @@ void main() {
     vec3 bloom = _BloomIntensity * texture(_PostFXSource2, v_place).rgb;
     o_color = vec4(nearDisplay(nearLight(texture(_PostFXSource, v_place).rgb) + bloom), 1.0);
 #else
-    vec2 step = PASS == 1 ? vec2(texel.x, 0.0) : vec2(0.0, texel.y);
-    // Nine texels of a bell curve from five smooth samples.
-    o_color = texture(_PostFXSource, v_place) * 0.22703 +
-              (texture(_PostFXSource, v_place + step * 1.38462) + texture(_PostFXSource, v_place - step * 1.38462)) * 0.31622 +
-              (texture(_PostFXSource, v_place + step * 3.23077) + texture(_PostFXSource, v_place - step * 3.23077)) * 0.07027;
+    // A bell curve over nine texels of the target, whose source may have twice as many: smooth samples leave none
+    // out, and the picture gets as soft sideways as up and down.
+    const float BELL[5] = float[](0.22703, 0.19459, 0.12162, 0.05405, 0.01622);
+    vec2 step = PASS == 1 ? vec2(dFdx(v_place.x), 0.0) : vec2(0.0, dFdy(v_place.y));
+    o_color = texture(_PostFXSource, v_place) * BELL[0];
+    for (int i = 1; i < 5; ++i)
+        o_color += (texture(_PostFXSource, v_place + step * float(i)) +
+                    texture(_PostFXSource, v_place - step * float(i))) * BELL[i];
 #endif
 }

@@ -139,6 +139,31 @@ TEST_F(PipelineTest, FreezesABlurredPictureWithoutAFlashOfTheInterface) {
     EXPECT_LT(PictureDifference(frozen(true), frozen(false)), 0.01);
 }
 
+TEST_F(PipelineTest, BlursAsFarSidewaysAsUpAndDown) {
+    constexpr int kHalf = 32;    // pixels of a light square before the dark
+    Object& dark = Get<Scene>().MakeHidden("dark");
+    dark.Add<Rectangle>();
+    dark.Add<Canvas>();
+    const auto add = [&](Vec2 size, Color color) {
+        Object& plate = Get<Scene>().Make("plate", &dark);
+        plate.Add<Rectangle>().SetSize(size);
+        Shape& shape = plate.Add<Shape>();
+        shape.SetStyle("panelBody");
+        shape.color = color;
+    };
+    add({2000, 3000}, {0, 0, 0, 1});
+    add(Vec2(2 * kHalf * 1080 / kWidth), {1, 1, 1, 1});
+    dark.SetActive(true);
+    Get<RenderController>().PauseRendering(true, true, [&] { dark.SetActive(false); });
+    const Picture shot = FrameShot();
+    for (const int away : {kHalf - 12, kHalf + 8, kHalf + 24}) {
+        const auto at = [&](int x, int y) { return shot.At(kWidth / 2 + x, kHeight / 2 + y)[0]; };
+        const int sideways = (at(away, 0) + at(-away, 0)) / 2, upright = (at(0, away) + at(0, -away)) / 2;
+        EXPECT_GT(sideways, 5) << away;
+        EXPECT_NEAR(sideways, upright, 12) << away;
+    }
+}
+
 TEST_F(PipelineTest, CropsThePictureWithoutMovingAnythingInIt) {
     const Picture whole = FrameShot();
     const Camera& eye = camera->GetCamera();
