@@ -127,6 +127,8 @@ TEST_F(CameraRigOfTheCamp, GlidesBackOverTheCampWhileItIsZoomedOut) {
     for (int i = 0; i < 4; ++i) Drag({200, 200});
     studio.Run(1);
     const float farthest = map->Rig().GetObject().Position().x;
+    studio.GetServices().Get<Touches>().TurnWheel(-0.001f);    // a touchpad begins like that
+    studio.Run(1. / 60);
     TurnWheel(-30);
     const Vec3 place = map->Rig().GetObject().Position();
     EXPECT_GT(place.x, farthest + 5);
@@ -226,16 +228,33 @@ TEST_F(CameraRigOfTheCamp, HasTheLimitsOfTheWindowAsItIsNow) {
     EXPECT_NEAR(placeAtTheLeft(), narrow, 1);
 }
 
-// It moves at 60 frames a second, and what ends the flight must end that too.
-TEST_F(CameraRigOfTheCamp, IsCalmAgainAfterTheWheelHasEndedAFlight) {
+TEST_F(CameraRigOfTheCamp, MovesAtSixtyFramesASecondAndRestsAtThirtyWhateverEndsTheMove) {
     const Engine& engine = studio.GetServices().Get<Engine>();
     Touches& touches = studio.GetServices().Get<Touches>();
+    const auto frame = [&] { studio.Run(1. / engine.TargetFps()); };
     map->Rig().MoveToOffset({40, 0, 0}, 10, Ease::Linear, true);
     studio.Run(0.2);
     EXPECT_EQ(engine.TargetFps(), 60);
     touches.MoveMouse(kMiddle);
-    touches.TurnWheel(1);
-    studio.Run(0.2);
+    for (int frames = 1; frames <= 4; ++frames) {    // the first notch ends the flight
+        for (int i = 0; i < frames; ++i) {
+            touches.TurnWheel(1);
+            frame();
+        }
+        studio.Run(1);
+        EXPECT_EQ(engine.TargetFps(), 30) << "the wheel turned in " << frames << " frames";
+    }
+
+    for (const int finger : {0, 1}) touches.Press(finger, kMiddle + Vec2(100 * finger, 0));
+    studio.Run(0.1);
+    touches.Release(1, kMiddle + Vec2(100, 0));
+    for (int i = 0; i < 60; ++i) {    // until nothing is left of the pinch
+        touches.Move(0, kMiddle + Vec2(0, 5 * i));
+        frame();
+    }
+    EXPECT_EQ(engine.TargetFps(), 60) << "one finger of a pinch drags on";
+    touches.Cancel();
+    studio.Run(2);
     EXPECT_EQ(engine.TargetFps(), 30);
 }
 

@@ -29,8 +29,8 @@ namespace {
 constexpr float kAbsoluteMinFov = 16;
 constexpr float kRestOfMaxFov = 6;       // the widest view stays so far below maxFov
 constexpr float kWheelMargin = 0.75f;    // a zoom may go so far beyond the widest view
-// Slow enough for 30 frames a second: units squared, degrees.
-constexpr float kSlowPan = 0.0004f, kSlowZoom = 0.02f;
+// Slow enough for 30 frames a second. In a second: units, degrees.
+constexpr float kSlowPan = 1.2f, kSlowZoom = 1.2f;
 constexpr float kLandAhead = 425;    // from the farthest place of the camera to the land's end
 constexpr float kHaze = 95;          // of it before that end, where it would be seen
 // How far the middle of the widest picture stays from what ends there. Closer views show less, and may go as
@@ -88,7 +88,7 @@ void CameraRig::OnSwitchOn() {
 
 void CameraRig::OnSwitchOff() {
     StopMove();
-    ReleaseFpsBoost();
+    BoostFps(false);
 }
 
 // ---- Zoom
@@ -289,7 +289,6 @@ void CameraRig::Update() {
         StopMove();
         m_zoomGlide.Stop();    // what is left of a pinch
         SetFov(Fov() - notches);
-        RequestFpsBoost();
         GlideIntoLimits();
     }
 }
@@ -299,7 +298,6 @@ void CameraRig::InitPan(Vec2 pixel) {
     m_panGlide.Stop();
     if (m_moveTween.IsRunning()) m_aim.reset();    // it won't be reached
     StopMove();
-    RequestFpsBoost();
     ResetPanFilters();
     m_anchor = ScreenToWorldPosition(pixel);
 }
@@ -319,7 +317,7 @@ void CameraRig::EndPan() {
 }
 
 void CameraRig::GlideIntoLimits() {
-    if (m_panGlide.IsRunning()) return;
+    m_panGlide.Stop();    // it may be about to end, and know nothing of the newest limits
     m_panGlide = Run([this]() -> Routine {
         float speed = 1;
         while (speed >= kStill || m_zoomGlide.IsRunning()) {
@@ -329,7 +327,6 @@ void CameraRig::GlideIntoLimits() {
             const float z = m_zCoordFilter.FilterValueDelta(rig.z, 0, false, RealDeltaTime());
             MoveBy(x, z);
             speed = x * x + z * z;
-            if (speed < kSlowPan && !m_zoomGlide.IsRunning()) ReleaseFpsBoost();
             co_await NextFrame{};
         }
     });
@@ -338,7 +335,6 @@ void CameraRig::GlideIntoLimits() {
 void CameraRig::InitScale(Vec2 first, Vec2 second) {
     m_zoomGlide.Stop();
     StopMove();
-    RequestFpsBoost();
     m_zoomFilter.Reset();
     m_initFingersDistance = glm::distance(ScreenToWorldPosition(first), ScreenToWorldPosition(second));
 }
@@ -372,7 +368,6 @@ void CameraRig::EndScale() {
             const float change = m_zoomFilter.FilterValueDelta(Fov(), 0, false, RealDeltaTime());
             SetFov(Fov() + change);
             speed = std::abs(change);
-            if (speed < kSlowZoom) ReleaseFpsBoost();
             co_await NextFrame{};
         }
     });
@@ -393,7 +388,6 @@ void CameraRig::ResetPanFilters() {
 // ---- Flights
 
 void CameraRig::StopMove() {
-    if (m_moveTween.IsRunning()) ReleaseFpsBoost();    // it won't get there to do so
     m_moveTween.Stop();
     m_locked = false;
 }
@@ -407,7 +401,6 @@ void CameraRig::MoveTo(const Vec3& position, float speed, Ease ease, bool isInte
     m_aim.reset();
     m_destination = position;
     m_locked = !isInterruptible;
-    RequestFpsBoost();
     const Vec3 from = GetObject().Position();
     const auto place = [this, from, position](float share) {
         GetObject().SetPosition(glm::mix(from, position, share));
@@ -416,7 +409,6 @@ void CameraRig::MoveTo(const Vec3& position, float speed, Ease ease, bool isInte
     m_moveTween = m_tweens->To(this, 0, 1, glm::distance(from, position) / speed, place);
     m_moveTween.SetEase(ease).OnComplete([this, onComplete = std::move(onComplete)] {
         m_locked = false;
-        ReleaseFpsBoost();
         if (onComplete) onComplete();
     });
 }
@@ -476,10 +468,20 @@ void CameraRig::OffsetImmediate(Vec3 offset) {
 
 // ---- Frame rate
 
-void CameraRig::RequestFpsBoost() {
-    if (!std::exchange(m_fpsBoosted, true)) m_renderController->RequestFps(this, FpsBoost::Fps60);
+// What moves it, and how that ends, makes no difference: whoever asked for more frames would have to give
+// them back in every case.
+void CameraRig::LateUpdate() {
+    const Vec3 place = GetObject().Position();
+    const float way = glm::distance(std::exchange(m_lastPlace, place), place);
+    const float turn = std::abs(std::exchange(m_lastFov, Fov()) - Fov());
+    const float seconds = RealDeltaTime();
+    BoostFps(m_touchHelper->TouchCount() > 0 || way > kSlowPan * seconds || turn > kSlowZoom * seconds);
 }
 
-void CameraRig::ReleaseFpsBoost() {
-    if (std::exchange(m_fpsBoosted, false)) m_renderController->ReleaseFps(this);
+void CameraRig::BoostFps(bool on) {
+    if (std::exchange(m_fpsBoosted, on) == on) return;
+    if (on)
+        m_renderController->RequestFps(this, FpsBoost::Fps60);
+    else
+        m_renderController->ReleaseFps(this);
 }

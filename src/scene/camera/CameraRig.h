@@ -70,6 +70,7 @@ protected:
     void OnSwitchOn() override;
     void OnSwitchOff() override;
     void Update() override;
+    void LateUpdate() override;    // asks for more frames while a finger holds it, and while it moves
 
 private:
     void InitPan(Vec2 pixel);
@@ -103,8 +104,7 @@ private:
     Vec3 PlaceFor(const Aim& aim) const;    // where the flight to it ends
     Vec3 RestingPlace() const;              // where it belongs at this zoom
     void FollowLimits();
-    void RequestFpsBoost();
-    void ReleaseFpsBoost();
+    void BoostFps(bool on);
 
     bool horizontal = true, vertical = true;    // whether it pans along x and along z
     Vec2 rangeX{0}, rangeZ{0};                  // hard limits of its place
@@ -150,6 +150,8 @@ private:
     float m_initFingersDistance = 0;    // on the ground, at the last step of the pinch
     bool m_locked = false;
     bool m_waitForBeganPhase = false;
+    Vec3 m_lastPlace{0};    // this and the next as in the last frame
+    float m_lastFov = 0;
     bool m_fpsBoosted = false;
     Subscriptions m_subscriptions;
 
