@@ -2,11 +2,14 @@
 #include "engine/gfx/Camera.h"
 #include "engine/input/Collider.h"
 #include "engine/scene/Scene.h"
+#include "engine/ui/Canvas.h"
 #include "scene/camera/CameraRig.h"
 #include "scene/map/HomeVfxComponent.h"
 #include "scene/map/MapLayout.h"
 #include "scene/map/MineComponent.h"
+#include "scene/map/MinePriceComponent.h"
 #include "scene/map/OreOrbComponent.h"
+#include "scene/map/PointBurst.h"
 #include "workbench/CheckAreas.h"
 #include "workbench/SceneStudio.h"
 
@@ -58,6 +61,36 @@ TEST(Map, HidesInMistWhatIsNotOpenYet) {
     EXPECT_GT(warmth(wayToTheFarMine), 60);
 
     EXPECT_LT(PictureDifference(altar(), altarBefore), 0.5) << "other screens have no mist";
+}
+
+// Whoever has come near wants to see the camp behind them.
+TEST(Map, WritesNumbersAndPricesNoLargerFromNearby) {
+    SceneStudio studio(ProjectFolder(), {540, 960}, false);
+    Object* scene = studio.Show("env/area1.scene");
+    MapLayout& map = *scene->Get<MapLayout>();
+    MapRenderData data = OnlyTheFirstMineSet(map);
+    data.pointBurstPoolSize = 1;
+    map.Initialize(data);
+    const auto unitsInPixels = [&](float fov) {    // of a number, of a price
+        map.Rig().SetFov(fov);
+        map.SpawnPointBurst({MapObjectType::Mine, 1}, std::make_shared<PointBurstRenderData>());
+        studio.Run(0.1);
+        std::vector<float> sizes;
+        for (const Component* written : std::initializer_list<const Component*>{
+                 scene->GetBelow<PointBurst>(), scene->GetBelow<MinePriceComponent>()}) {
+            const Object& sheet = written->GetObject().GetBelow<CanvasGroup>()->GetObject();
+            const float size = glm::length(Vec3(sheet.LocalToWorld()[0]));
+            sizes.push_back(map.Rig().GetCamera().View().PixelsOf(size, sheet.Position()));
+        }
+        return sizes;
+    };
+    const float usual = map.Rig().GetMidRangeFov();
+    const std::vector<float> there = unitsInPixels(usual), nearby = unitsInPixels(16),
+                             farther = unitsInPixels(usual + 4);
+    for (const int i : {0, 1}) {
+        EXPECT_NEAR(nearby[i], there[i], there[i] * 0.05f) << i;
+        EXPECT_LT(farther[i], there[i] * 0.95f) << i;
+    }
 }
 
 TEST(Map, LetsTheOreOrbBeTakenOnce) {

@@ -175,9 +175,9 @@ void CameraRig::RecalculatePanBounds() {
     GetObject().SetPosition(RestingPlace());
 }
 
-float CameraRig::ShareShown() const {
-    const auto size = [](float fov) { return std::tan(glm::radians(fov) / 2); };
-    return std::min(size(Fov()) / size(m_zoomFilter.maxValue), 1.0f);
+float CameraRig::ShareShownOf(float fov) const {
+    const auto size = [](float angle) { return std::tan(glm::radians(angle) / 2); };
+    return std::min(size(Fov()) / size(fov), 1.0f);
 }
 
 Vec2 CameraRig::ShiftAbovePanel() const {

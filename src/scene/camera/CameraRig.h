@@ -37,6 +37,8 @@ public:
     float Fov() const;
     void SyncZoomParams();    // after somebody else has placed the camera
     float GetMidRangeFov() const { return (restingZoomMin + m_zoomFilter.maxValue) / 2; }
+    // How much of that usual picture is seen, from top to bottom: 1 also in a wider one.
+    float ShareOfUsualPicture() const { return ShareShownOf(GetMidRangeFov()); }
 
     // Eased flights at so many units a second. An interruptible one ends with the next touch, and then never
     // tells that it is done; any other keeps the player waiting.
@@ -89,7 +91,8 @@ private:
     void ApplyHaze(float fov);
     void PlaceForZoom(float fov, CameraView& view) const;
     void RecalculatePanBounds();
-    float ShareShown() const;    // of the widest picture, by the zoom as it is
+    float ShareShown() const { return ShareShownOf(m_zoomFilter.maxValue); }    // of the widest picture
+    float ShareShownOf(float fov) const;    // of the picture at that zoom, by the zoom as it is
     struct Limits {
         Vec2 x, z;    // lowest and highest
     };

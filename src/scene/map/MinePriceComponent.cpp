@@ -7,6 +7,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Label.h"
 #include "presentation/sound/AudioSystem.h"
+#include "scene/map/MapWriting.h"
 
 #include <algorithm>
 
@@ -49,11 +50,12 @@ void MinePriceComponent::UpdatePrice() {
     m_numberPlate->SetActive(m_isWanted && m_isWanted());
 }
 
-// Else it would stick out behind the strip of currencies.
+// It fades at the top, or it would stick out behind the strip of currencies.
 void MinePriceComponent::Update() {
     constexpr float kHidden = 0.94f, kWhole = 0.925f;    // shares of the screen's height
     const Camera* camera = m_renderWorld->MainCamera();
     if (!camera) return;
     const float height = camera->ToScreen(GetObject().Position()).y / camera->View().screen.y;
     m_sheet->alpha = std::clamp((kHidden - height) / (kHidden - kWhole), 0.0f, 1.0f);
+    m_sheet->SetLocalScale(Vec3(m_mapWriting->Size()));
 }

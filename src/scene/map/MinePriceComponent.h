@@ -9,6 +9,7 @@
 class AudioSystem;
 class CanvasGroup;
 class Label;
+class MapWriting;
 class RenderWorld;
 class Tweens;
 
@@ -30,6 +31,7 @@ private:
     void UpdatePrice();
 
     Injected<AudioSystem> m_audioSystem;
+    Injected<MapWriting> m_mapWriting;
     Injected<RenderWorld> m_renderWorld;
     Injected<Tweens> m_tweens;
     Vec3 m_size{1};

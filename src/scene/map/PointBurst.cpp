@@ -4,6 +4,7 @@
 #include "economy/camp/CampaignTables.h"
 #include "engine/ui/Canvas.h"
 #include "presentation/widgets/UILocalizedText.h"
+#include "scene/map/MapWriting.h"
 
 FIELDS(PointBurstData, NoBase, optional(hideDelay), optional(scale))
 FIELDS(PointBurst, BaseTileView, required(m_valueLabel), required(m_canvasGroup), optional(m_base),
@@ -33,11 +34,10 @@ void PointBurst::Show(const PointBurstRenderData& data) {
     const PointBurstData& look = LookOf(data.type);
     SetLocalScale(Vec3(look.scale));
 
-    const Vec3 start = GetObject().Position();
+    m_start = GetObject().Position();
+    RiseTo(0);
     m_rise.Stop();
-    m_rise = m_tweens->To(this, 0, kHeight, look.hideDelay, [this, start](float height) {
-        GetObject().SetPosition(start + Vec3(0, height, 0));
-    });
+    m_rise = m_tweens->To(this, 0, kHeight, look.hideDelay, [this](float height) { RiseTo(height); });
     m_rise.OnComplete([this] { DestroyWidgets(); });
     if (m_fade) {
         m_fade->Restart();
@@ -46,6 +46,12 @@ void PointBurst::Show(const PointBurstRenderData& data) {
             m_tweens->To(this, 1, 0, kFadeSeconds, [this](float alpha) { m_canvasGroup->alpha = alpha; });
         m_fade->SetDelay(look.hideDelay - kFadeSeconds).Keep();
     }
+}
+
+void PointBurst::RiseTo(float height) {
+    const float size = m_mapWriting->Size();
+    GetObject().SetPosition(m_start + Vec3(0, height * size, 0));
+    m_canvasGroup->SetLocalScale(Vec3(size));
 }
 
 void PointBurst::DestroyWidgets() {

@@ -10,6 +10,7 @@
 
 class CampaignTables;
 class CanvasGroup;
+class MapWriting;
 class UILocalizedText;
 struct PointBurstRenderData;
 
@@ -32,12 +33,15 @@ protected:
 
 private:
     const PointBurstData& LookOf(PointBurstType type) const;
+    void RiseTo(float height);
 
     UILocalizedText* m_valueLabel = nullptr;
     CanvasGroup* m_canvasGroup = nullptr;
     PointBurstData m_base, m_production, m_oreOrb;
 
+    Injected<MapWriting> m_mapWriting;
     Injected<Tweens> m_tweens;
+    Vec3 m_start{0};
     Tween m_rise;
     std::optional<Tween> m_fade;    // made once and played again
 

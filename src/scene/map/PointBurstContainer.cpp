@@ -2,6 +2,7 @@
 
 #include "core/Random.h"
 #include "engine/scene/NodeFile.h"
+#include "scene/map/MapWriting.h"
 
 #include <glm/geometric.hpp>
 
@@ -19,8 +20,9 @@ void PointBurstContainer::GeneratePool(int poolSize) {
 
 void PointBurstContainer::SpawnPointBurst(const Vec3& position, std::shared_ptr<PointBurstRenderData> data) {
     if (m_pool.empty() || !IsActive()) return;
-    const Vec3 wanted = position + RandomOffset();
-    const std::optional<Vec3> free = FreePlaceNear(wanted);
+    const float size = m_mapWriting->Size();
+    const Vec3 wanted = position + RandomOffset() * size;
+    const std::optional<Vec3> free = FreePlaceNear(wanted, size);
     if (!free && data->type == PointBurst::PointBurstType::BASE) return;    // the next porter tells his own
     PointBurst& burst = *m_pool[m_next];
     burst.Shutdown();
@@ -32,22 +34,22 @@ void PointBurstContainer::SpawnPointBurst(const Vec3& position, std::shared_ptr<
 
 // Numbers that come together stand side by side or above one another. An older one is ahead of a new one,
 // which makes up for it while both rise: they stay apart if they are so now and where they began.
-std::optional<Vec3> PointBurstContainer::FreePlaceNear(const Vec3& wanted) const {
-    constexpr float kWide = 13.5f, kHigh = 3.9f;    // of a number with its picture
+std::optional<Vec3> PointBurstContainer::FreePlaceNear(const Vec3& wanted, float size) const {
+    const float wide = 13.5f * size, high = 3.9f * size;    // of a number with its picture
     const auto height = [](const Vec3& place) { return place.y * 0.8f + place.z * 0.6f; };    // as it is seen
     const auto isFree = [&](const Vec3& place) {
         for (size_t i = 0; i < m_pool.size(); ++i) {
             const Object& other = m_pool[i]->GetObject();
-            if (!other.IsActive() || std::abs(other.Position().x - place.x) >= kWide) continue;
+            if (!other.IsActive() || std::abs(other.Position().x - place.x) >= wide) continue;
             const float now = height(other.Position()) - height(place),
                         began = height(m_starts[i]) - height(place);
-            if (std::min(now, began) < kHigh && std::max(now, began) > -kHigh) return false;
+            if (std::min(now, began) < high && std::max(now, began) > -high) return false;
         }
         return true;
     };
     for (int row = 0; row < 4; ++row)
         for (const float column : {0.0f, 1.0f, -1.0f}) {
-            const Vec3 place = wanted + Vec3(column * kWide, static_cast<float>(row) * kHigh / 0.8f, 0);
+            const Vec3 place = wanted + Vec3(column * wide, static_cast<float>(row) * high / 0.8f, 0);
             if (isFree(place)) return place;
         }
     return std::nullopt;

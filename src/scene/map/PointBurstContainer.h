@@ -7,6 +7,7 @@
 #include <optional>
 #include <vector>
 
+class MapWriting;
 class NodeFiles;
 class Random;
 
@@ -20,12 +21,13 @@ public:
 
 private:
     Vec3 RandomOffset() const;
-    std::optional<Vec3> FreePlaceNear(const Vec3& wanted) const;
+    std::optional<Vec3> FreePlaceNear(const Vec3& wanted, float size) const;
 
     PointBurst* m_template = nullptr;
 
     Injected<NodeFiles> m_nodeFiles;
     Injected<Random> m_random;
+    Injected<MapWriting> m_mapWriting;
     std::vector<PointBurst*> m_pool;
     std::vector<Vec3> m_starts;    // where each of them has begun to rise
     size_t m_next = 0;
