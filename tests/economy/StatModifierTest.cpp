@@ -1,10 +1,18 @@
 #include "data/definitions/StatModifierHelper.h"
 #include "economy/Camp.h"
 #include "economy/bonuses/StatModifierDomainController.h"
+#include "economy/camp/ColonizationDomainController.h"
+#include "economy/camp/ColonizationTask.h"
 #include "economy/mines/MineDomainController.h"
+#include "economy/production/ItemProductionDomainController.h"
 #include "engine/base/Log.h"
+#include "progression/chiefs/Manager20DomainController.h"
+#include "progression/runes/RoomDomainController.h"
+#include "progression/trees/BuildTreeDomainController.h"
 
 #include <gtest/gtest.h>
+
+#include <map>
 
 namespace {
 using Make = StatModifierHelper;
@@ -119,4 +127,39 @@ TEST(StatModifiers, NeverPayForWhatIsBought) {
     camp.Get<StatModifierDomainController>().Register(Make::AllMinesUnlockCost(-0.5f));
     EXPECT_GT(price(), 0);
     EXPECT_LT(price(), before);
+}
+
+// As a float 0.54 is a hair more. Whoever rounds up would ask for one too many.
+TEST(StatModifiers, LeaveRoundThePricesThatTheyMakeRound) {
+    Camp camp;
+    camp.BuildMines(1, 0);
+    auto& bonuses = camp.Get<StatModifierDomainController>();
+    auto& mines = camp.Get<MineDomainController>();
+    auto& runes = camp.Get<RoomDomainController>();
+    auto& chiefs = camp.Get<Manager20DomainController>();
+    runes.AddRoom(RoomType::Engineering);
+    chiefs.AddManager(kBucket, 1, 249);
+    ColonizationTask journey;
+    journey.materials = {{ItemType::Copper, 100}};
+    const auto& smelter = *camp.Get<ItemProductionDomainController>().GetProducer(ItemProducerType::Refinery);
+    const auto& plans = camp.Get<BuildTreeDomainController>();
+    const auto& journeys = camp.Get<ColonizationDomainController>();
+    const auto prices = [&] {
+        return std::map<std::string, BigAmount>{
+            {"a mine", mines.MineUnlockCost(5).quantity},
+            {"its level", mines.GetMine(1)->GetUpgradeCost(MineStat::LoadCapacity)},
+            {"a slot", smelter.SlotUnlockPrice()},
+            {"a rune's level", runes.GetRoomUpgradePrice(RoomType::Engineering)},
+            {"a chief's level", chiefs.GetUpgradePrice(*chiefs.GetManager(kBucket)).price},
+            {"a plan", *plans.GetRequiredMaterials(*plans.GetSkill({2, 1})).Find(ItemType::Copper)},
+            {"a journey", *journeys.GetRequiredMaterials(journey).Find(ItemType::Copper)}};
+    };
+    const auto full = prices();
+    for (const auto make :
+         {Make::AllMinesUnlockCost, Make::AllMinesUpgradePrice, Make::AllRuneStoneUpgradePrice,
+          Make::ManagerUpgradeValorPrice, Make::SkillMaterialPriceDecrese, Make::ColonizationPriceDecrease})
+        bonuses.Register(make(0.54f));
+    bonuses.Register(Make::ProducerSlotPrice(0.54f));
+    for (const auto& [what, price] : prices())
+        EXPECT_EQ(price.ToText(), (full.at(what) * 54 / 100).ToText()) << what;
 }

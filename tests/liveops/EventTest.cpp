@@ -2,6 +2,7 @@
 #include "data/InventoryDomainController.h"
 #include "economy/Camp.h"
 #include "economy/camp/CampaignDomainController.h"
+#include "economy/camp/CampaignTables.h"
 #include "economy/camp/GameState.h"
 #include "economy/mines/MineDomainController.h"
 #include "liveops/events/CustomCampaignController.h"
@@ -14,6 +15,7 @@
 
 #include <gtest/gtest.h>
 
+#include <cmath>
 #include <map>
 
 namespace {
@@ -131,6 +133,35 @@ TEST(Events, TurnCoinsIntoVictoryPointsUntilTheyEnd) {
     EXPECT_EQ(event.Progress(), 1);
     AddCoins(camp, 1000);
     EXPECT_EQ(camp.Held(CurrencyType::VictoryPoint), points);
+}
+
+// Every level of the know-how divides by a round number. As a factor most of them are a hair off.
+TEST(Events, SellForRoundPricesWhatTheirDiscountMakesRound) {
+    Camp camp;
+    ASSERT_EQ(camp.Get<GameState>().SwitchCampaign(CampaignType::Rocks), "");
+    auto& event = *camp.Get<CampaignDomainController>().CurrentCampaign().CustomCampaign();
+    auto& mines = camp.Get<MineDomainController>();
+    auto& wallet = camp.Get<InventoryDomainController>();
+    mines.AddMine(1);
+    Mine& mine = *mines.GetMine(1);
+    const std::vector<BigAmount>& full = camp.Get<CampaignTables>().Mine(1)->miningRate.upgradePrices;
+    for (const double discount : {1.25, 1.5, 2.0, 2.5, 3.0, 4.0, 5.0, 6.0, 8.0, 10.0}) {
+        event.Upgrade(CustomUpgradeType::Mines);
+        ASSERT_FLOAT_EQ(event.GetValue(CustomUpgradeType::Mines), static_cast<float>(1 / discount));
+        int round = 0;
+        for (int level = 0; level < static_cast<int>(full.size()); ++level) {
+            const double price = full[level].ToDouble() / discount;
+            if (price != std::trunc(price) || price > 1e6) continue;
+            ++round;
+            mine.SetLevel(MineStat::MiningRate, level);
+            EXPECT_EQ(mine.GetUpgradeCost(MineStat::MiningRate).ToDouble(), price) << "by " << discount;
+            wallet.ReplaceCurrency(CurrencyType::Coins, price - 1);
+            EXPECT_FALSE(mines.Upgrade(mine, MineStat::MiningRate)) << price << " for one coin less";
+            wallet.ReplaceCurrency(CurrencyType::Coins, price);
+            EXPECT_TRUE(mines.Upgrade(mine, MineStat::MiningRate)) << price << " for as much";
+        }
+        EXPECT_GT(round, 0) << discount;
+    }
 }
 
 TEST(Events, AreFoundAsTheyWereLeft) {

@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <atomic>
+#include <cmath>
 
 namespace {
 // Unique in the whole program: tables may be shared by several games, and what a definition has kept for one
@@ -59,6 +60,15 @@ float StatModifierDomainController::GetGlobalModifiedValue(ModifiableStat stat, 
         }
     }
     return kept.sum + kept.product * baseValue;
+}
+
+BigAmount StatModifierDomainController::GetPrice(const StatTarget& target, ModifiableStat stat,
+                                                 const BigAmount& full) const {
+    const float factor = GetModifiedValue(target, stat, 1);
+    if (factor == 1) return full;
+    constexpr double kSixDigits = 1e5;    // one of them stands before the point
+    const BigAmount price = full * factor;
+    return BigAmount::FromParts(std::round(price.Mantissa() * kSixDigits) / kSixDigits, price.Exponent());
 }
 
 StatTarget::Kept StatModifierDomainController::Combine(const StatTarget& target, ModifiableStat stat) const {

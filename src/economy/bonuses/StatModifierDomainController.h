@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/BigAmount.h"
 #include "core/StatModifier.h"
 #include "engine/base/Enum.h"
 #include "engine/base/Event.h"
@@ -30,6 +31,9 @@ public:
     }
     // Of what concerns no object, such as the rate of valor.
     float GetGlobalModifiedValue(ModifiableStat stat, float baseValue) const;
+    // What is left to pay of the full price. Factors are floats, 0.80000001 for four fifths, so it is rounded
+    // to six digits: what comes to 60 costs 60, and not a coin more. Without a bonus it stays as it is.
+    BigAmount GetPrice(const StatTarget& target, ModifiableStat stat, const BigAmount& full) const;
 
     Event<ModifiableStat> OnStatChanged;    // for each bonus that came or went
     Event<> OnStatModifiersUpdated;         // once a call, after all of them

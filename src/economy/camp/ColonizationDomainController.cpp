@@ -9,9 +9,9 @@
 ItemMap ColonizationDomainController::GetRequiredMaterials(const ColonizationTask& task) const {
     ItemMap required;
     for (const auto& [type, quantity] : task.materials) {
-        const float price =
-            m_statModDC->GetModifiedValue(task, ModifiableStat::ColonizationMaterialCost, quantity);
-        required[type] = std::ceil(std::max(price, 1.0f));
+        const BigAmount price =
+            m_statModDC->GetPrice(task, ModifiableStat::ColonizationMaterialCost, quantity);
+        required[type] = std::ceil(std::max(price.ToFloat(), 1.0f));
     }
     return required;
 }

@@ -82,8 +82,7 @@ void Mine::GetItemRatesPerSecond(ItemCollection& result) const {
 }
 
 BigAmount Mine::GetUpgradeCost(MineStat stat) const {
-    return LevelsOf(stat).UpgradePrice() *
-           BigAmount(m_statModifierDC->GetModifiedValue(*this, ModifiableStat::MineUpgradePrice, 1));
+    return m_statModifierDC->GetPrice(*this, ModifiableStat::MineUpgradePrice, LevelsOf(stat).UpgradePrice());
 }
 
 float Mine::GetNextTierValueMultiplier(MineStat stat) const {

@@ -50,9 +50,8 @@ void MineDomainController::LockMineSet(int setId) {
 Currency MineDomainController::MineUnlockCost(int mineId) const {
     const MineDefinition* definition = m_tables->Mine(mineId);
     if (!definition) return {CurrencyType::Coins, BigAmount::Infinity()};
-    Currency cost = definition->unlockCost;
-    cost.quantity *= m_statModDC->GetModifiedValue(*definition, ModifiableStat::MineUnlockCost, 1);
-    return cost;
+    const auto& [type, full] = definition->unlockCost;
+    return {type, m_statModDC->GetPrice(*definition, ModifiableStat::MineUnlockCost, full)};
 }
 
 bool MineDomainController::BuildMine(int mineId) {

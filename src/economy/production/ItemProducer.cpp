@@ -34,8 +34,8 @@ ItemProducer::ItemProducer(const ItemProducerDefinition& definition)
 }
 
 BigAmount ItemProducer::SlotUnlockPrice() const {
-    return m_slotUpgrades.UpgradePrice() *
-           m_statModifierDC->GetModifiedValue(*this, ModifiableStat::ProductionSlotPrice, 1);
+    return m_statModifierDC->GetPrice(*this, ModifiableStat::ProductionSlotPrice,
+                                      m_slotUpgrades.UpgradePrice());
 }
 
 bool ItemProducer::AddSlot() {

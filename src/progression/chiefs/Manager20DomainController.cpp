@@ -73,8 +73,9 @@ bool Manager20DomainController::AddManager(int id, int count, int level) {
 ManagerDefinition::ManagerPromotePrice Manager20DomainController::GetUpgradePrice(
     const Manager20& manager) const {
     ManagerDefinition::ManagerPromotePrice price = manager.PromotePrice();
-    const float factor = m_statModDC->GetModifiedValue(manager, ModifiableStat::ManagerValorUpgradePrice, 1);
-    price.price = BigAmount::Max((price.price * BigAmount(factor)).Round(), 0);
+    const BigAmount valor =
+        m_statModDC->GetPrice(manager, ModifiableStat::ManagerValorUpgradePrice, price.price);
+    price.price = BigAmount::Max(valor.Round(), 0);
     return price;
 }
 

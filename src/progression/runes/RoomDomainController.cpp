@@ -101,7 +101,7 @@ bool RoomDomainController::UnlockRoom(RoomType type) {
 BigAmount RoomDomainController::GetRoomUpgradePrice(RoomType type) const {
     const Room* room = GetRoom(type);
     if (!room) return 0;
-    return room->UpgradeCost() * BigAmount(m_statModDC->GetModifiedValue(*room, Stat::RoomUpgradePrice, 1));
+    return m_statModDC->GetPrice(*room, Stat::RoomUpgradePrice, room->UpgradeCost());
 }
 
 bool RoomDomainController::UpgradeRoom(RoomType type) {

@@ -17,9 +17,11 @@ ItemMap BuildTreeDomainController::GetRequiredMaterials(const SkillNode& node) c
     ItemMap materials;
     const Skill* skill = node.AsSkill();
     if (!skill) return materials;
-    for (const auto& [type, quantity] : skill->materials)
-        materials[type] = std::max(1.0f, std::ceil(m_statModifierDC->GetModifiedValue(
-                                             *skill, ModifiableStat::SkillMaterialCost, quantity)));
+    for (const auto& [type, quantity] : skill->materials) {
+        const BigAmount price =
+            m_statModifierDC->GetPrice(*skill, ModifiableStat::SkillMaterialCost, quantity);
+        materials[type] = std::ceil(std::max(price.ToFloat(), 1.0f));
+    }
     return materials;
 }
 

@@ -12,9 +12,8 @@ bool PermanentTreeDomainController::PlayerHasRequiredPrice(const SkillNode& node
 std::optional<Currency> PermanentTreeDomainController::GetPrice(const SkillNode& node) const {
     const Skill* skill = node.AsSkill();
     if (!skill || !skill->price) return std::nullopt;
-    Currency price = *skill->price;
-    price.quantity *= m_statModifierDC->GetModifiedValue(*skill, ModifiableStat::PermanentSkillCost, 1);
-    return price;
+    const auto& [type, full] = *skill->price;
+    return Currency{type, m_statModifierDC->GetPrice(*skill, ModifiableStat::PermanentSkillCost, full)};
 }
 
 bool PermanentTreeDomainController::RemoveRequredPrice(const SkillNode& node) {
