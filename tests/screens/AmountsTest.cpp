@@ -1,5 +1,7 @@
 #include "core/IdleNotation.h"
 #include "data/InventoryDomainController.h"
+#include "data/definitions/StatModifierHelper.h"
+#include "economy/bonuses/StatModifierDomainController.h"
 #include "engine/scene/FieldPath.h"
 #include "engine/scene/Scene.h"
 #include "engine/script/Eyesores.h"
@@ -9,6 +11,7 @@
 #include "screens/developer/DeveloperCommands.h"
 #include "screens/economy/mines/MineUpgradeableVectorComponent.h"
 #include "screens/economy/mines/MineView.h"
+#include "screens/economy/production/ProductionView.h"
 #include "screens/economy/storage/StorageView.h"
 #include "screens/home/HomeActivity.h"
 
@@ -50,6 +53,18 @@ TEST_F(Amounts, ReadAsWithinReachExactlyWhenTheButtonWorks) {
             EXPECT_EQ(readsTheSame, card.UpgradeButton()->interactable) << price.ToText() << " x " << factor;
         }
     }
+}
+
+// Bonuses leave fractions: the next slot costs 485.437 coins.
+TEST_F(Amounts, NameForASlotWhatItTakesWhileItIsOutOfReach) {
+    game.Get<StatModifierDomainController>().Register(StatModifierHelper::ProducerSlotPrice(1 / 1.03f));
+    game.Get<InventoryDomainController>().ReplaceCurrency(CurrencyType::Coins, 485);
+    Say("open Refinery");
+    ProductionView& view = game.Shown<ProductionView>();
+    EXPECT_EQ(game.Text(view, "m_unlockSlotPriceLabel"), "486");
+    game.Give(CurrencyType::Coins, 1);
+    game.Run(0.2, 0.05);
+    EXPECT_EQ(game.Text(view, "m_unlockSlotPriceLabel"), "485");
 }
 
 TEST_F(Amounts, FitWhereTheyStandInEveryLanguage) {

@@ -15,6 +15,5 @@ ItemProducerRenderData ItemProducerRenderData::Factory::Create(ItemProducerType 
         data.productionProcessRenderData.push_back(m_processRenderDataFactory->Create(
             producer, slot, data.boosterData.boostActive, type == ItemProducerType::Refinery ? 0 : 1));
     data.newSlotAvailable = producer.IsNewSlotAvailable();
-    if (data.newSlotAvailable) data.unlockSlotPrice = producer.SlotUnlockPrice();
     return data;
 }

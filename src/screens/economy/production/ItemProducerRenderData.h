@@ -14,7 +14,6 @@ struct ItemProducerRenderData {
     // One for each slot, or none: it is free.
     std::vector<std::shared_ptr<ItemProductionProcessRenderData>> productionProcessRenderData;
     bool newSlotAvailable = false;
-    BigAmount unlockSlotPrice;    // Coins
 
     class Factory;
 };

@@ -50,7 +50,7 @@ void ProductionController::UpdateView() {
 
 void ProductionController::UpdateNewSlot() {
     const BigAmount price = m_productionDC->GetProducer(m_producerType)->SlotUnlockPrice();
-    m_view->SetNewSlotPayable(m_inventoryDC->Has(CurrencyType::Coins, price));
+    m_view->SetNewSlotPrice(price, m_inventoryDC->Has(CurrencyType::Coins, price));
 }
 
 void ProductionController::HandleSlotClicked(int slotIndex) {

@@ -77,11 +77,13 @@ void ProductionView::SetupView(ItemProducerType producer) {
 void ProductionView::SetViewData(const ItemProducerRenderData& data) {
     SetSlots(data);
     m_unlockSlotButton->GetObject().SetActive(data.newSlotAvailable);
-    m_unlockSlotPriceLabel->SetText(data.unlockSlotPrice.ToIdleString());
     SetBoost(data);
 }
 
-void ProductionView::SetNewSlotPayable(bool isPayable) { m_unlockSlotButton->SetInteractable(isPayable); }
+void ProductionView::SetNewSlotPrice(const BigAmount& price, bool isPayable) {
+    m_unlockSlotPriceLabel->SetText(idleNotation::Price(price, isPayable));
+    m_unlockSlotButton->SetInteractable(isPayable);
+}
 
 void ProductionView::SetSlots(const ItemProducerRenderData& data) {
     const auto& processes = data.productionProcessRenderData;

@@ -14,7 +14,7 @@ public:
     int DefaultDepth() const override { return 100; }
     void Initialize(const ItemProducerRenderData& data);
     void SetViewData(const ItemProducerRenderData& data);
-    void SetNewSlotPayable(bool isPayable);
+    void SetNewSlotPrice(const BigAmount& price, bool isPayable);    // Coins
 
     // Slots have names too: "SLOT:0" chooses what the first one makes, "STOP:0" stops it.
     Object* GetChildObjectByName(std::string_view name) override;

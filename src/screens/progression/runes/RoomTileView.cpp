@@ -15,7 +15,7 @@ void RoomTileView::Show(const RoomRenderData& data) {
     m_statNameLabel->SetText(data.statNameKey);
     m_statValueLabel->SetText(FloatExtensions::ToBonusString(data.statValue));
     if (m_button) {
-        m_button->SetText(data.cost.ToIdleString());
+        m_button->SetText(idleNotation::Price(data.cost, data.upgradeAvailable));
         m_button->SetInteractable(data.upgradeAvailable);
         m_button->GetObject().SetActive(!data.maxLevel);
     }
