@@ -1,3 +1,7 @@
+#include "core/IdleNotation.h"
+#include "data/InventoryDomainController.h"
+#include "data/definitions/StatModifierHelper.h"
+#include "economy/bonuses/StatModifierDomainController.h"
 #include "presentation/ActivityController.h"
 #include "presentation/Screens.h"
 #include "presentation/ToastView.h"
@@ -73,4 +77,23 @@ TEST_F(Promotion, StopsWhenTheValorIsSpent) {
     game.Run(0.5, 0.05);
     EXPECT_EQ(Level(), reached);
     EXPECT_TRUE(game.Get<ViewController>().GetView(ToastView::StaticClass())) << "it says why";
+}
+
+TEST_F(Promotion, ReadsAsWithinReachExactlyWhenItIs) {
+    Manager20& chief = *chiefs.GetManager(kBucket);
+    chief.SetLevel(249);
+    game.Get<StatModifierDomainController>().Register(StatModifierHelper::ManagerUpgradeValorPrice(0.9871f));
+    const BigAmount price = chiefs.GetUpgradePrice(chief).price;
+    ASSERT_GT(price, 100000) << "smaller ones are written out";
+    game.Get<InventoryDomainController>().ReplaceCurrency(CurrencyType::ValorToken, price - 1);
+    game.Get<ActivityController>().EnterActivity<ManagerPromoteActivity>(
+        ManagerPromoteActivity::For(kBucket));
+    game.Run(1, 0.05);
+    const auto shown = [&] {
+        return game.Text(game.Shown<ManagerPromoteFullView>(), "m_managerTile.m_valorCostLabel");
+    };
+    EXPECT_NE(shown(), idleNotation::Held(price - 1));
+    game.Give(CurrencyType::ValorToken, 1);
+    game.Run(0.2, 0.05);
+    EXPECT_EQ(shown(), idleNotation::Held(price));
 }

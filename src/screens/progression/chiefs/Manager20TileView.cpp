@@ -1,5 +1,6 @@
 #include "screens/progression/chiefs/Manager20TileView.h"
 
+#include "core/IdleNotation.h"
 #include "core/LocalizationKeys.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Slider.h"
@@ -27,10 +28,6 @@ void Write(UILocalizedText* label, std::string_view text) {
 std::string_view AttributesOf(const Manager20RenderData& data) {
     if (data.rarity == ManagerRarity::Common) return LocalizationKeys::GetManagerTypeName(data.type);
     return data.type == ManagerType::Master ? "#MANAGERS_MASTER_LEGENDARY" : "#MANAGERS_TRADER_LEGENDARY";
-}
-
-std::string PriceText(const BigAmount& price) {
-    return price > 99999 ? price.ToIdleString() : price.ToText();
 }
 }    // namespace
 
@@ -90,13 +87,16 @@ void Manager20TileView::ShowBar(const Manager20RenderData& data) {
     // Enough is there when the next level needs none.
     const float share = data.nextLevelCardsCost > 0 ? data.duplicatesRate : 1;
     if (m_bar) m_bar->SetValue(share);
-    if (m_barFill)
-        m_barFill->SetStyle(data.isMaxLevel ? "fillGold" : share < 1 ? "fillCopper" : "fillGreen");
+    if (m_barFill) m_barFill->SetStyle(data.isMaxLevel ? "fillGold" : share < 1 ? "fillCopper" : "fillGreen");
     Write(m_barLabel, std::to_string(data.duplicatesCount));
     SetShown(m_valorCost, data.nextLevelValorCost > 0);
-    Write(m_valorCostLabel, PriceText(data.nextLevelValorCost));
     SetShown(m_cardsCost, data.nextLevelCardsCost > 0);
     Write(m_cardsCostLabel, std::to_string(data.nextLevelCardsCost));
+}
+
+void Manager20TileView::ShowValorCost(bool isPayable) {
+    const BigAmount& price = Data()->nextLevelValorCost;
+    Write(m_valorCostLabel, price > 99999 ? idleNotation::Price(price, isPayable) : price.ToText());
 }
 
 void Manager20TileView::UpdateHighlight() {

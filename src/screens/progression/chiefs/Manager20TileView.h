@@ -14,6 +14,7 @@ public:
     // Where a chief may stand: him, or what the place shows without one.
     void ShowOrClear(const std::shared_ptr<Manager20RenderData>& chief, Object& placeholder,
                      ResourceLoader& loader);
+    void ShowValorCost(bool isPayable);    // of the next level
 
 protected:
     void Show(const Manager20RenderData& data) override;

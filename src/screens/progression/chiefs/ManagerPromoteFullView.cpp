@@ -43,7 +43,9 @@ void ManagerPromoteFullView::SetViewData(const std::shared_ptr<Manager20RenderDa
 }
 
 void ManagerPromoteFullView::SetValorHeld(const BigAmount& valor) {
-    m_promoteButton->SetInteractable(valor >= m_nextLevelValorCost);
+    const bool isPayable = valor >= m_nextLevelValorCost;
+    m_managerTile->ShowValorCost(isPayable);
+    m_promoteButton->SetInteractable(isPayable);
 }
 
 void ManagerPromoteFullView::HandlePromoteClicked(bool isHeard) {
