@@ -48,10 +48,12 @@ void CampaignButtonComponent::UpdateComponent(const HomeNewsRenderData& data) {
     if (data.isUpcoming) return;
     for (UILocalizedText* label : m_tierLabels) label->SetText(data.number);
     ShowRank(*m_rankLabel, *m_internetConnection, data.rank, "N/A");
-    if (!data.rank)
+    if (!data.rank) {
+        m_tierRankAnimation->Stop(false);    // it turned for the event before
         m_tierRankAnimation->Rewind();
-    else if (!m_tierRankAnimation->IsPlaying())
+    } else if (!m_tierRankAnimation->IsPlaying()) {
         m_tierRankAnimation->Play(true, true, nullptr);
+    }
 }
 
 void TournamentButtonComponent::UpdateComponent(const HomeNewsRenderData& data) {
