@@ -52,7 +52,9 @@ void WelcomeBackView::SetItems(const BigAmount& coins, const BigAmount& valor,
         m_itemsScroll);
     constexpr size_t kInRow = 4;
     m_goods->GetObject().SetActive(!items.empty());
-    m_goods->SetSize({m_goods->Size().x, items.size() > kInRow ? 420 : 208});
+    // One row, two, or two and so much of the third that it asks to be scrolled.
+    m_goods->SetSize(
+        {m_goods->Size().x, items.size() > 2 * kInRow ? 520 : items.size() > kInRow ? 420 : 208});
     motion::Arrive(m_itemList.Items());
     for (Object* amount : {m_coinsContainer, m_valorContainer}) motion::Punch(*amount);
 }
