@@ -25,5 +25,7 @@ void MineSetStatModData::SetLevel(const std::vector<int>& levels) {
         LogError(this, "Something went wrong, incorrect number of levels during StatModData levels override");
         return;
     }
-    for (size_t i = 0; i < levels.size(); ++i) m_statLevels[i] = std::max(levels[i], 0);
+    ResetLevel();
+    for (size_t i = 0; i < levels.size(); ++i)
+        m_statLevels[i] = std::clamp(levels[i], 0, MaxLevel() - Level());
 }

@@ -31,7 +31,8 @@ public:
     }    // of the next level
 
     void Upgrade(MineStat stat);
-    void SetLevel(const std::vector<int>& levels);    // anything but three: a line in the log, and no change
+    // Of a saved game. No more than have a price; anything but three: a line in the log, and no change.
+    void SetLevel(const std::vector<int>& levels);
     void ResetLevel() { m_statLevels = {}; }
 
 private:
