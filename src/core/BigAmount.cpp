@@ -2,6 +2,7 @@
 
 #include "engine/base/ParseNumber.h"
 
+#include <algorithm>
 #include <cstdio>
 #include <limits>
 
@@ -165,5 +166,6 @@ std::optional<BigAmount> BigAmount::Parse(std::string_view text) {
     const auto mantissa = ParseSigned<double>(text.substr(0, split));
     const auto exponent = split < text.size() ? ParseSigned<int64_t>(text.substr(split + 1)) : 0;
     if (!mantissa || !exponent) return std::nullopt;
-    return FromParts(*mantissa, *exponent);
+    constexpr int64_t kMost = 1'000'000'000'000'000;    // leaves room for whatever it is multiplied with
+    return FromParts(*mantissa, std::clamp(*exponent, -kMost, kMost));
 }

@@ -1,5 +1,6 @@
 #include "core/DataRow.h"
 #include "core/SaveSection.h"
+#include "core/SavedCount.h"
 #include "core/SavedTime.h"
 #include "core/TimeMetricsService.h"
 
@@ -20,7 +21,8 @@ void LoadTimeMetrics(Services& services, const DataRow& node) {
     services.Get<TimeMetricsService>().SetData(
         Version::Parse(saved.Has("firstVersion") ? saved.Text("firstVersion") : "0.13.1"),
         ReadSafeUtc(saved.GetJson()["firstSession"]), ReadSafeUtc(saved.GetJson()["currentSession"]),
-        saved.Int("sessionsCountToday"), saved.Int("totalDaysPlayed"), saved.Int("totalSession"));
+        SavedCount(saved.Int("sessionsCountToday")), SavedCount(saved.Int("totalDaysPlayed")),
+        SavedCount(saved.Int("totalSession")));
 }
 
 const SaveSection kSessionsSection(SaveOrder::Sessions, {"timeMetrics"}, SaveTimeMetrics, LoadTimeMetrics);

@@ -10,6 +10,7 @@
 #include "economy/boosts/BoostersDomainController.h"
 #include "economy/camp/GameState.h"
 #include "economy/camp/IdleRewardDomainController.h"
+#include "economy/mines/BeaconDomainController.h"
 #include "economy/mines/MineDomainController.h"
 #include "economy/mines/OreOrbDomainController.h"
 #include "economy/production/ItemProductionDomainController.h"
@@ -477,6 +478,30 @@ TEST(Profile, OpensACampWithAmountsThatHaveNoEnd) {
     Session second(first.camp.folders.User());
     ASSERT_EQ(second.LogIn(), Login::Loaded) << second.message;
     EXPECT_EQ(second.camp.Held(CurrencyType::Coins), 0);
+}
+
+// Whoever has forged them: such a camp held up every start, or couldn't be opened or saved any more.
+TEST(Profile, OpensACampWithNumbersThatNobodyReaches) {
+    Session first;
+    first.LogIn();
+    Prosper(first.camp);
+    Json root = first.camp.Get<GameState>().GetJSON(12);
+    Json& main = root["Main"];
+    main["beacon"]["setData"] = ReadJson(R"([{"id": 0, "statLevels": [0, 2147483647, 5]}])").document;
+    main["managers"]["unlocked"] = ReadJson(R"([{"id": 1, "level": 20, "cards": 2147483647}])").document;
+    main["inventory"]["items"]["Copper"] = 1e300;
+    main["inventory"]["currency"]["ValorToken"] = "9E-9223372036854775808";
+    WriteFile(first.File("profile"), ProfileCrypto::Encrypt(WriteJson(root), KeyOfGame(first.camp)));
+
+    Session second(first.camp.folders.User());
+    ASSERT_EQ(second.LogIn(), Login::Loaded) << second.message;
+    const MineSetStatModData* set = second.camp.Get<BeaconDomainController>().GetSet(0);
+    ASSERT_TRUE(set);
+    EXPECT_EQ(set->Level(), set->MaxLevel());
+    second.Leave();
+    Session third(second.camp.folders.User());
+    ASSERT_EQ(third.LogIn(), Login::Loaded) << third.message;
+    EXPECT_EQ(third.camp.Get<BeaconDomainController>().GetSet(0)->Level(), set->Level()) << "it was saved";
 }
 
 // Whoever closes the game before the camp was paid for the time away is paid when they come back, boosts

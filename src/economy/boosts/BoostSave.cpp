@@ -1,6 +1,7 @@
 #include "core/DataRow.h"
 #include "core/GameConstants.h"
 #include "core/SaveSection.h"
+#include "core/SavedCount.h"
 #include "core/SavedTime.h"
 #include "core/TimeMetricsService.h"
 #include "economy/boosts/BoostersDomainController.h"
@@ -140,16 +141,18 @@ void LoadBoosters(Services& services, const DataRow& node) {
     if (!node.Has("boosters")) return;
     auto& boosters = services.Get<BoostersDomainController>();
     const DataRow saved = node.Inner("boosters");
-    boosters.SetUpGenerator({saved.Int("orcBoostersGenerated"), saved.Int("refineryBoostersGenerated"),
-                             saved.Int("productionBoostersGenerated")},
+    const auto count = [&](std::string_view key) { return SavedCount(saved.Int(key)); };
+    boosters.SetUpGenerator({count("orcBoostersGenerated"), count("refineryBoostersGenerated"),
+                             count("productionBoostersGenerated")},
                             ReadSafeUtc(saved.GetJson()["timer"]));
     if (services.Get<TimeMetricsService>().IsFirstSessionToday()) return;    // a new day begins from nothing
-    boosters.SetDailyAdViews({saved.Int("orcBoosterAdsViews"), saved.Int("refineryBoosterAdsViews"),
-                              saved.Int("productionBoosterAdsViews")});
+    boosters.SetDailyAdViews(
+        {count("orcBoosterAdsViews"), count("refineryBoosterAdsViews"), count("productionBoosterAdsViews")});
     const auto& constants = services.Get<GameConstants>();
     // Earlier games saved only whether the day's packs were all claimed.
     const int earlierCount = saved.Bool("dailyNoAdsClaimed") ? constants.dailyNoAdsBoosterClaimLimit : 0;
-    boosters.SetDailyNoAdsBoostersClaimed(saved.Int("dailyNoAdsBoostersClaimedCount", earlierCount));
+    boosters.SetDailyNoAdsBoostersClaimed(
+        SavedCount(saved.Int("dailyNoAdsBoostersClaimedCount", earlierCount)));
     boosters.NextNoAdsBoosters().Load(saved.GetJson(), "dailyNoAdsBoostersCooldown",
                                       constants.dailyNoAdsBoostersCooldown);
 }

@@ -2,6 +2,7 @@
 
 #include "core/CooldownController.h"
 #include "core/JSONUtils.h"
+#include "core/SavedCount.h"
 #include "core/TimeProvider.h"
 
 #include <algorithm>
@@ -66,7 +67,7 @@ Json ShellPouch::GetJSON() const {
 }
 
 void ShellPouch::PopulateJSON(const Json& saved) {
-    m_shells = saved.IsObject() ? std::max(saved["shells"].ToInt(), 0) : kFirstShells;
+    m_shells = saved.IsObject() ? SavedCount(saved["shells"].ToInt()) : kFirstShells;
     m_paidWeeks = JSONUtils::ToIntArray(saved["paidWeeks"]);
     std::ranges::sort(m_paidWeeks);
     m_latestWeek = saved["latestWeek"].ToInt();

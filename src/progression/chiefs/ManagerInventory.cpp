@@ -1,5 +1,6 @@
 #include "progression/chiefs/ManagerInventory.h"
 
+#include "core/SavedCount.h"
 #include "data/GameDataDomainController.h"
 #include "engine/base/FindBy.h"
 #include "engine/base/Log.h"
@@ -50,7 +51,7 @@ Json ManagerInventory::GetJson() const {
 
 bool ManagerInventory::PopulateJson(const Json& saved) {
     return std::all_of(saved.GetItems().begin(), saved.GetItems().end(), [this](const Json& manager) {
-        return AddManager(manager["id"].ToInt(), std::max(manager["cards"].ToInt(), 0) + 1,
+        return AddManager(manager["id"].ToInt(), SavedCount(manager["cards"].ToInt()) + 1,
                           manager["level"].ToInt());
     });
 }

@@ -1,6 +1,7 @@
 #include "progression/perks/PerkDomainController.h"
 
 #include "core/Random.h"
+#include "core/SavedCount.h"
 #include "data/definitions/StatModifierHelper.h"
 #include "economy/bonuses/StatModifierDomainController.h"
 #include "engine/base/Contains.h"
@@ -113,7 +114,6 @@ Json PerkDomainController::GetJSON() const {
 }
 
 void PerkDomainController::PopulateJSON(const Json& saved) {
-    for (Perk& perk : m_perks)
-        perk.SetLevel(std::max(saved[std::to_string(perk.Definition().id)].ToInt(), 0));
+    for (Perk& perk : m_perks) perk.SetLevel(SavedCount(saved[std::to_string(perk.Definition().id)].ToInt()));
     ReApplyStatMods();
 }

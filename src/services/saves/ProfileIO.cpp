@@ -4,6 +4,7 @@
 #include "engine/platform/Files.h"
 
 #include <cmath>
+#include <limits>
 
 namespace {
 constexpr int kLastPlainVersion = 11;
@@ -29,11 +30,11 @@ bool IsUtf8(std::string_view text) {
     return true;
 }
 
-// Amounts are texts. The last four were once written.
+// Amounts are texts, and any other number fits a float. The last four were once written.
 bool IsEndless(const Json& node) {
     constexpr std::string_view kEndless[] = {"NaN",     "Infinity", "-Infinity", "INFE+0",
                                              "-INFE+0", "NANE+0",   "-NANE+0"};
-    return node.IsNumber() ? !std::isfinite(node.ToDouble())
+    return node.IsNumber() ? !(std::abs(node.ToDouble()) <= std::numeric_limits<float>::max())
                            : node.IsText() && Contains(kEndless, node.TextView());
 }
 
