@@ -11,6 +11,7 @@
 #include <cmath>
 #include <cstddef>
 #include <limits>
+#include <unordered_map>
 
 namespace {
 const Json kAbsent;
@@ -261,7 +262,8 @@ public:
 private:
     struct OpenNode {
         Json node;
-        std::string key;    // under which it will stand in its object
+        std::string key;                                   // under which it will stand in its object
+        std::unordered_map<std::string, size_t> places;    // of its own members: there may be a million
     };
     static constexpr size_t kMostLevels = 200;    // a damaged file can nest as deep as it is long
 
@@ -272,14 +274,17 @@ private:
         } else if (Json& parent = m_open.back().node; parent.IsArray()) {
             parent.GetItems().push_back(std::move(node));
         } else {
-            parent[m_key] = std::move(node);    // of a key that stands twice, the last one counts
+            Json::Members& members = parent.GetMembers();
+            const auto [place, isNew] = m_open.back().places.try_emplace(m_key, members.size());
+            if (isNew) members.emplace_back(m_key, Json());
+            members[place->second].second = std::move(node);    // if a key stands twice, the last one counts
         }
         return true;
     }
 
     bool Open(Json node) {
         node.m_line = LineNow();
-        m_open.push_back({std::move(node), std::move(m_key)});
+        m_open.push_back({std::move(node), std::move(m_key), {}});
         return m_open.size() <= kMostLevels;
     }
 
