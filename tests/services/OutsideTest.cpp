@@ -1,9 +1,12 @@
 #include "TinyServer.h"
 #include "core/LocalPrefs.h"
+#include "core/ManagerKinds.h"
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
 #include "economy/Camp.h"
 #include "engine/platform/FileWriter.h"
+#include "liveops/events/CampaignEvents.h"
+#include "liveops/events/TimedEventsController.h"
 #include "liveops/shop/ShopDomainController.h"
 #include "presentation/ScreenLocker.h"
 #include "services/ads/AdDomainController.h"
@@ -118,6 +121,26 @@ TEST(Analytics, NameTheBoostersThatAreBought) {
         const std::string bought = R"({"purchaseId":")" + EnumName(type) + R"(","purchaseType":"Booster")";
         EXPECT_NE(camp.folders.ReadUserFile("analytics.log")->find(bought), std::string::npos) << bought;
     }
+}
+
+TEST(Analytics, SayOnlyInReportsOnEventsThatTheFirstIsHeldBack) {
+    Camp camp;
+    camp.folders.WriteUserFile("settings.json", R"({"analytics": true})");
+    auto& telemetry = camp.Get<TelemetryDispatch>();
+    telemetry.Initialize();
+    camp.Get<TimedEventsController>().ForceStart(CampaignEvent::kBlocker);
+    telemetry.SendObject(OrderCompletedEvent{0, ItemType::Copper, "5"});
+    telemetry.SendObject(TreeNodePurchaseEvent{{1, 1}, 1, "", ""});
+    telemetry.SendObject(ManagerPromotedEvent{1, 0, 1, ManagerType::Undefined, ManagerRarity::Common, 1, 0});
+    telemetry.SendObject(LiveOpsTierReachedEvent{1});
+    const std::string log = *camp.folders.ReadUserFile("analytics.log");
+    std::string told;
+    constexpr std::string_view kKey = R"("CampaignType":")";
+    for (size_t at = 0; (at = log.find(kKey, at)) != log.npos;) {
+        at += kKey.size();
+        told += log.substr(at, log.find('"', at) - at) + " ";
+    }
+    EXPECT_EQ(told, "Main Main Main Main_starter ");
 }
 
 TEST(Analytics, LearnByWhichLinkThePlayerCameAndWhatTheyBought) {

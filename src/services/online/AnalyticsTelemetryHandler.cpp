@@ -63,7 +63,7 @@ void AnalyticsTelemetryHandler::ListenToPlainRecords() {
     RegisterTypeHandler<TreeNodePurchaseEvent>([this](const TreeNodePurchaseEvent& node) {
         if (!IsMainCampaign()) return;
         SendCustomEvent("TreeResearch", Json::Object({{"Node", node.id.ToString()},
-                                                      {"CampaignType", CurrentCampaignText()},
+                                                      {"CampaignType", EnumName(CampaignType::Main)},
                                                       {"Price", node.price},
                                                       {"NodeType", node.nodeType},
                                                       {"TreeType", node.treeType}}));
@@ -188,7 +188,7 @@ void AnalyticsTelemetryHandler::Handle(const OrderCompletedEvent& order) {
                                         : EnumName(order.itemType)},
                       {"ItemCountIdle", order.countAsIdleString},
                       {"EventChapterId", ChapterId()},
-                      {"CampaignType", CurrentCampaignText()}}));
+                      {"CampaignType", EnumName(CampaignType::Main)}}));
 }
 
 void AnalyticsTelemetryHandler::Handle(const ManagerPromotedEvent& manager) {
@@ -201,7 +201,7 @@ void AnalyticsTelemetryHandler::Handle(const ManagerPromotedEvent& manager) {
     SendCustomEvent("ChiefPromoted", Json::Object({{"ChiefId", manager.id},
                                                    {"ToStars", stars},
                                                    {"EventChapterId", ChapterId()},
-                                                   {"CampaignType", CurrentCampaignText()}}));
+                                                   {"CampaignType", EnumName(CampaignType::Main)}}));
 }
 
 void AnalyticsTelemetryHandler::Handle(const LootboxOpenedEvent& chest) {
