@@ -4,6 +4,7 @@
 #include "core/TelemetryDispatch.h"
 #include "core/TelemetryRecords.h"
 #include "economy/Camp.h"
+#include "engine/base/Log.h"
 #include "engine/platform/FileWriter.h"
 #include "liveops/events/CampaignEvents.h"
 #include "liveops/events/TimedEventsController.h"
@@ -238,4 +239,28 @@ TEST(RemoteConfig, ComesFromItsAddressTwiceADayAndIsRemembered) {
     isUp = false;
     EXPECT_EQ(start(13), "7") << "the last known values hold";
     EXPECT_EQ(asked, 2);
+}
+
+TEST(RemoteConfig, TakesNothingThatWouldHoldUpTheStart) {
+    const std::string values =
+        R"({"L_LONG_VALUE": 7, "STR_MESSAGE_KEY": ")" + std::string(70'000, 'x') + "\"}";
+    TinyServer server([&](const std::string&) { return TinyServer::Ok(values); });
+    for (const bool isCached : {false, true}) {
+        TestGame game;
+        game.folders.WriteUserFile("settings.json", R"({"remoteConfig": ")" + server.Address() + "\"}");
+        const std::string fetched = std::to_string(game.clock.UtcMicroseconds() / 1'000'000);
+        if (isCached)
+            game.folders.WriteUserFile("remoteConfigCache.json", R"({"address": ")" + server.Address() +
+                                                                     R"(", "fetched": )" + fetched +
+                                                                     R"(, "values": )" + values + "}");
+        RemoteConfig& config = game.Get<RemoteConfig>();
+        bool isApplied = false, isRefused = false;
+        const Log::Capture log(
+            [&](LogLevel level, std::string_view) { isRefused |= level == LogLevel::Error; }, true);
+        Subscriptions listening;
+        listening.Listen(config.OnRemoteConfigApplied, [&] { isApplied = true; });
+        config.Initialize([] {});
+        EXPECT_TRUE(AwaitAnswer(game, [&] { return isApplied || isRefused; }));
+        EXPECT_EQ(config.GetLong(RemoteConfigKey::L_LONG_VALUE), 1) << isCached;
+    }
 }

@@ -14,13 +14,19 @@ constexpr const char* kFile = "remoteConfig.json";
 constexpr const char* kCache = "remoteConfigCache.json";
 constexpr int64_t kFetchIntervalSeconds = 12 * 3600;
 constexpr double kFetchTimeoutSeconds = 3;
+constexpr size_t kMostBytes = 64 * 1024;    // the start waits while they are read, and again from the cache
 }    // namespace
 
 int64_t RemoteConfigService::NowInSeconds() const { return m_timeSource->UtcMicroseconds() / 1'000'000; }
 
+Json RemoteConfigService::ReadCache() const {
+    const std::string text = m_folders->ReadUserFile(kCache).value_or("");
+    return text.size() <= kMostBytes ? ReadJson(text).document : Json();
+}
+
 Json RemoteConfigService::LastFetched() const {
     if ((*m_settings)["remoteConfig"].TextView().empty()) return {};
-    return ReadJson(m_folders->ReadUserFile(kCache).value_or("")).document["values"];
+    return ReadCache()["values"];
 }
 
 void RemoteConfigService::Fetch(Callback onFetched) {
@@ -39,7 +45,7 @@ void RemoteConfigService::FetchFile(Callback onFetched) {
 }
 
 void RemoteConfigService::FetchAddress(const std::string& address, Callback onFetched) {
-    const Json cache = ReadJson(m_folders->ReadUserFile(kCache).value_or("")).document;
+    const Json cache = ReadCache();
     const int64_t age = NowInSeconds() - cache["fetched"].ToInt64();
     if (cache["address"].TextView() == address && age >= 0 && age < kFetchIntervalSeconds) {
         m_subscriptions.Hold(m_coroutineController->DelayActionOneFrame(
@@ -49,6 +55,7 @@ void RemoteConfigService::FetchAddress(const std::string& address, Callback onFe
     HttpRequest request;
     request.address = address;
     request.timeoutSeconds = kFetchTimeoutSeconds;
+    request.maxBytes = kMostBytes;
     m_subscriptions.Hold(m_http->Send(
         std::move(request), [this, address, onFetched = std::move(onFetched)](const HttpAnswer& answer) {
             const Json values = ReadJson(answer.IsOk() ? answer.body : "").document;

@@ -25,6 +25,7 @@ public:
     void Fetch(Callback onFetched);
 
 private:
+    Json ReadCache() const;
     void FetchFile(Callback onFetched);
     void FetchAddress(const std::string& address, Callback onFetched);
     int64_t NowInSeconds() const;
