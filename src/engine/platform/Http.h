@@ -42,6 +42,6 @@ public:
 private:
     struct Call;
     class Worker;
-    std::unique_ptr<Worker> m_worker;    // with the first request
     std::vector<std::shared_ptr<Call>> m_calls;
+    std::unique_ptr<Worker> m_worker;    // with the first request; last: it works on the calls
 };
