@@ -38,10 +38,16 @@ private:
     HAS_FIELDS(Good);
 };
 
+// Nobody looks for one of these.
+class Ornament : public Component {
+    HAS_FIELDS(Ornament);
+};
+
 FIELDS(Offer, NoBase, optional(price), optional(mark))
 FIELDS(Stall, Component, optional(title), optional(color), optional(goods), optional(lamps), required(sign),
        optional(offer))
 FIELDS(Good, Component, required(label), optional(number))
+FIELDS(Ornament, Component)
 
 namespace {
 // A language with one word of its own, and a folder of files that a test writes.
@@ -181,13 +187,15 @@ TEST_F(NodeFileTest, NamesWhatIsOffAndNothingCanSwitchOn) {
             { "bind": "sign", "off": true },
             { "id": "marked", "off": true },
             { "is": "Good", "off": true, "kids": [ { "bind": "label" } ] },
+            { "id": "named", "off": true, "is": "Ornament" },
             { "id": "named", "off": true },
             { "use": "parts/plate", "edit": { "number": { "bind": "lamps" } } } ] })");
     const NodeFiles::Watch watch(files());
     Build("t/plates.node");
     std::vector<int> lines;
     for (const NodeIssue& issue : watch.neverOn) lines.push_back(issue.line);
-    EXPECT_EQ(lines, (std::vector{6, 7})) << "an id leads nowhere, and a number on a hidden plate stays hidden";
+    EXPECT_EQ(lines, (std::vector{6, 7, 8}))
+        << "an id leads nowhere, and a number on a hidden plate stays hidden";
 }
 
 TEST_F(NodeFileTest, ChangedFilesAreReadAgain) {

@@ -23,6 +23,14 @@ NodeValue Inside(const NodeValue& whole, const Json& part) {
     return {part, whole.file, part.Line() ? part.Line() : whole.line};
 }
 
+// Whether somebody may look for the node by its class. One without fields only adorns it, as a badge beckons.
+bool HasRole(const Node& node) {
+    return std::ranges::any_of(node.classes, [](const Node::Value& is) {
+        const ClassInfo* info = ClassInfo::Find(is.value.TextView());
+        return info && !info->AllFields().empty();
+    });
+}
+
 bool HoldsReferences(const FieldType& type) {
     return type.kind == FieldType::Kind::Reference || (type.element && HoldsReferences(*type.element));
 }
@@ -40,7 +48,7 @@ void NodeBuild::SpeakBelow(std::string_view language) { m_below = m_files.FindLa
 Object& NodeBuild::Make(const Node& node, Object* parent, Scope* scope, bool isRoot) {
     Object& object = isRoot ? m_scene.MakeHidden(node.id, parent) : m_scene.Make(node.id, parent);
     if (node.isOff || node.isTemplate) object.SetActive(false);
-    if (node.isOff && node.classes.empty() && scope && m_files.m_watch) m_off.emplace_back(&node, &object);
+    if (node.isOff && scope && m_files.m_watch && !HasRole(node)) m_off.emplace_back(&node, &object);
     object.layer = m_language->layer;
     if (isRoot || node.isTemplate) {
         NodeOrigin& origin = object.Add<NodeOrigin>();

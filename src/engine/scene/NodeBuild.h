@@ -68,7 +68,7 @@ private:
     bool m_isClone = false;              // faults have been told when the file was built
     std::deque<Scope> m_scopes;
     std::map<std::string, std::vector<Object*>, std::less<>> m_byId;
-    std::vector<std::pair<const Node*, const Object*>> m_off;    // without a class of their own
+    std::vector<std::pair<const Node*, const Object*>> m_off;    // without a role of their own
     std::set<const Object*> m_reached;                           // fields lead there
     std::vector<std::function<void()>> m_references;
     std::vector<std::function<void()>> m_afterwards;

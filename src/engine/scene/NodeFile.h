@@ -123,8 +123,8 @@ public:
         ~Watch();
         std::vector<NodeIssue> issues;
         std::vector<NodeIssue> unbound;    // optional fields that nothing fills
-        // What is off though no field leads to it, nor has it a class of its own. Who uses a part may still
-        // bind it.
+        // What is off though no field leads to it, nor has it a class with fields, by which it could be
+        // found. Who uses a part may still bind it.
         std::vector<NodeIssue> neverOn;
 
     private:
