@@ -51,15 +51,7 @@ bool ReadBotOptions(std::span<const std::string> arguments, BotOptions& options,
 static int Bot(std::span<const std::string> arguments) {
     BotOptions options;
     int chapter = 0;    // in which it has to arrive
-    if (!ReadBotOptions(arguments, options, chapter)) {
-        fmt::print(
-            stderr,
-            "bot [--campaign Main] [--player quiet|keen] [--hours 48] [--seed 1] [--visits 6] "
-            "[--sell-after 12] [--bonus 1000] [--user-dir DIR] [--reach 15]\n"
-            "Both players come six times a day and keep a camp for two days; a keen one also uses ads, "
-            "boosters, roulette, season and whatever events offer.\n");
-        return 2;
-    }
+    if (!ReadBotOptions(arguments, options, chapter)) return WorkbenchCommand::misused;
     options.game = std::filesystem::exists("GameData") ? "." : Folders::FindGame("copperfang");
     options.tell = [](const std::string& line) { fmt::print("{}\n", line); };
 
@@ -89,7 +81,9 @@ static int Bot(std::span<const std::string> arguments) {
 }
 static const WorkbenchCommand kBotCommand(
     "bot",
-    "bot [--player quiet|keen] [--hours 48] [--campaign Main] [--user-dir DIR] ...\n"
-    "                         plays from a new camp and tells how it went; \"bot help\" names all "
-    "options",
+    "bot [--player quiet|keen] [--hours 48] [--campaign Main] [--user-dir DIR] [--seed 1]\n"
+    "      [--visits 6] [--sell-after 12] [--bonus 1000] [--reach 15]\n"
+    "                         plays from a new camp and tells how it went. Both players come six times a\n"
+    "                         day and keep a camp for two days; a keen one also uses ads, boosters,\n"
+    "                         roulette, season and whatever events offer",
     Bot);

@@ -194,7 +194,7 @@ void AddStyles(KitSheet& sheet, const Json& styles, const Styles& known) {
 
 // One picture of everything that views are made of, each thing with its name.
 static int Kit(std::span<const std::string> arguments) {
-    if (arguments.size() != 1) return fmt::print(stderr, "kit FILE.png\n"), 2;
+    if (arguments.size() != 1) return WorkbenchCommand::misused;
     const FolderWithParts folder(Folders::FindGame("copperfang"));
     ViewStudio studio(folder.Path(), IVec2(Vec2(kWidth, kHeight) * kPixels));
     if (!studio.IsReady()) return 1;

@@ -109,7 +109,7 @@ NewScreen::Result NewScreen::Make(const fs::path& game) const {
 }
 
 static int MakeNewScreen(std::span<const std::string> arguments) {
-    if (arguments.size() != 2) return fmt::print(stderr, "new popup|panel|screen NAME\n"), 2;
+    if (arguments.size() != 2) return WorkbenchCommand::misused;
     const NewScreen screen{.kind = arguments[0], .name = arguments[1]};
     const NewScreen::Result result = screen.Make(Folders::FindGame("copperfang"));
     if (!result.error.empty()) return fmt::print(stderr, "{}\n", result.error), 1;

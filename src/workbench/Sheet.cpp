@@ -131,10 +131,7 @@ Picture PutTogether(const std::filesystem::path& game, const Shots& shots) {
 // Views and scenes side by side, each with its name: what a person looks through.
 static int Sheet(std::span<const std::string> arguments) {
     const std::optional<SheetOptions> options = ReadSheetOptions(arguments);
-    if (!options) {
-        fmt::print(stderr, "sheet FILE.png [--views storageView,env/area3] [--languages all]\n");
-        return 2;
-    }
+    if (!options) return WorkbenchCommand::misused;
     const std::filesystem::path game = Folders::FindGame("copperfang");
     Shots shots;
     if (!ShootViews(game, *options, shots)) return 1;

@@ -36,10 +36,7 @@ Picture ShotOfScene(const std::filesystem::path& game, const std::string& name, 
 }    // namespace
 
 static int Shot(std::span<const std::string> arguments) {
-    if (arguments.size() < 2) {
-        fmt::print(stderr, "shot RESOURCE FILE.png [--size 1080x1920] [--language German]\n");
-        return 2;
-    }
+    if (arguments.size() < 2) return WorkbenchCommand::misused;
     IVec2 size(1080, 1920);
     std::string language = "English";
     for (size_t i = 2; i < arguments.size(); i += 2) {
@@ -48,7 +45,7 @@ static int Shot(std::span<const std::string> arguments) {
             language = value;
         } else if (arguments[i] != "--size" || std::sscanf(value.c_str(), "%dx%d", &size.x, &size.y) != 2) {
             fmt::print(stderr, "What is {} {}?\n", arguments[i], value);
-            return 2;
+            return WorkbenchCommand::misused;
         }
     }
 
@@ -66,7 +63,7 @@ static const WorkbenchCommand kShotCommand(
     Shot);
 
 static int Look(std::span<const std::string> arguments) {
-    if (arguments.empty()) return fmt::print(stderr, "look RESOURCE\n"), 2;
+    if (arguments.empty()) return WorkbenchCommand::misused;
     ViewStudio studio(Folders::FindGame("copperfang"), std::nullopt, ViewStudio::Display::Window);
     return studio.IsReady() && studio.Show(FileOf(arguments[0]) + ".view") ? studio.Watch() : 1;
 }

@@ -11,21 +11,31 @@
 //     static const WorkbenchCommand kBakeCommand("bake", "bake GROUND.glb FILE   bakes ...", BakeWays);
 class WorkbenchCommand {
 public:
-    using Run = int (*)(std::span<const std::string> arguments);    // answers the program's exit code
+    // Answers the program's exit code, or that it can't make sense of the arguments.
+    using Run = int (*)(std::span<const std::string> arguments);
+    static constexpr int misused = 2;
 
-    // The help begins with the name and what may follow it.
-    WorkbenchCommand(std::string_view name, const char* help, Run run) : name(name), help(help), run(run) {
+    // The help begins with the name and what may follow it: all options, "--" and a word, each with a value.
+    WorkbenchCommand(std::string_view name, std::string_view help, Run run)
+        : name(name), help(help), m_run(run) {
         Table().insert(std::ranges::upper_bound(Table(), name, {}, &WorkbenchCommand::name), this);
     }
     WorkbenchCommand(const WorkbenchCommand&) = delete;
 
     const std::string_view name;
-    const char* const help;
-    const Run run;
+    const std::string_view help;
+
+    // Runs it. What is misused tells its help, and so does any option that isn't there: it would be taken for
+    // the name of a file.
+    int Call(std::span<const std::string> arguments) const;
 
     static const std::vector<const WorkbenchCommand*>& All() { return Table(); }    // by name
 
 private:
+    bool KnowsOptions(std::span<const std::string> arguments) const;
+
+    const Run m_run;
+
     static std::vector<const WorkbenchCommand*>& Table() {
         static std::vector<const WorkbenchCommand*> table;
         return table;

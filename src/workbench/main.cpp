@@ -8,9 +8,9 @@ int main(int count, char** values) {
     const std::vector<std::string> arguments(values + 1, values + count);
     for (const WorkbenchCommand* command : WorkbenchCommand::All())
         if (!arguments.empty() && arguments.front() == command->name)
-            return command->run(std::span(arguments).subspan(1));
+            return command->Call(std::span(arguments).subspan(1));
     fmt::print(stderr, "workbench COMMAND ...\n");
     for (const WorkbenchCommand* command : WorkbenchCommand::All())
         fmt::print(stderr, "  {}\n", command->help);
-    return 2;
+    return WorkbenchCommand::misused;
 }
