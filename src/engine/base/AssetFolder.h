@@ -8,8 +8,7 @@
 #include <vector>
 
 // Everything the game loads lies in one folder: views, models, pictures, sounds. A name is a path below it,
-// with
-// "/" and in its exact case: "ui/storageView.view".
+// with "/" and in its exact case: "ui/storageView.view".
 class AssetFolder {
 public:
     explicit AssetFolder(std::filesystem::path root) : m_root(std::move(root)) {}

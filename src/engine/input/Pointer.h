@@ -33,13 +33,11 @@ struct PointerEvent {
 // that handles its kind, from the one that was hit upwards, and there to all that do.
 //
 //   Down, Up, Click     a tap, in this order. Up always goes to who got Down. Click comes only when the
-//   finger is
-//                       lifted over the same object, however far it has moved in between, and no drag took
-//                       over.
+//                       finger is lifted over the same object, however far it has moved in between, and no
+//                       drag took over.
 //   PotentialDrag       with Down, to whoever handles Drag
 //   DragBegin           once the finger has moved beyond the threshold. Who was pressed gets its Up now and
-//   no
-//                       Click, unless it is the one that drags.
+//                       no Click, unless it is the one that drags.
 //   Drag, DragEnd       in each frame in which the finger moves; when it is lifted, after Up
 //   Scroll              the mouse wheel
 //

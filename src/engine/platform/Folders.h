@@ -10,9 +10,8 @@ namespace Folders {
 // (../share/NAME). Empty, and an error line, if there is none.
 std::filesystem::path FindGame(std::string_view name, const std::filesystem::path& given = {});
 
-// What belongs to the player: the camp, and settings of their own. By the desktop's rules ~/.local/share/NAME
-// and
-// ~/.config/NAME, or both in one folder that is given.
+// What belongs to the player: the camp, and settings of their own. By the desktop's rules they lie in
+// ~/.local/share/NAME and ~/.config/NAME, or both in one folder that is given.
 struct User {
     std::filesystem::path data, settings;
 };

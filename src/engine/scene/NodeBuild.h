@@ -51,8 +51,6 @@ private:
     Object& Make(const Node& node, Object* parent, Scope* scope, bool isRoot);
     Scope* AddClasses(const Node& node, Object& object, Scope* scope);
     void Bind(const Node::Value& bind, Object& object, Scope* scope);
-    bool Fill(const FieldType& type, void* field, const std::string& path, const Node::Value& bind,
-              Object& object);
     void Set(const Object& from, const FieldType& type, void* field, const NodeValue& value,
              const std::string& path);
     void Finish();
