@@ -41,8 +41,8 @@ public:
     bool operator==(const BigAmount& other) const { return (*this <=> other) == 0; }
 
     BigAmount Truncate() const;    // toward zero
-    BigAmount Round() const;    // halves to the even neighbour
-    double Log10() const;       // of 0 minus infinity
+    BigAmount Round() const;       // halves to the even neighbour
+    double Log10() const;          // of 0 minus infinity
     static BigAmount Pow(const BigAmount& base, double power);
     static BigAmount Max(const BigAmount& a, const BigAmount& b) { return a < b ? b : a; }
     static BigAmount Min(const BigAmount& a, const BigAmount& b) { return b < a ? b : a; }

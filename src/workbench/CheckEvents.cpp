@@ -33,7 +33,8 @@ bool CanProgress(TaskType type) {
     return !kNever.contains(type);
 }
 
-bool TaskNamesObject(const GameDataDomainController& data, CampaignType campaign, const TaskDefinition& task) {
+bool TaskNamesObject(const GameDataDomainController& data, CampaignType campaign,
+                     const TaskDefinition& task) {
     using enum TaskType;
     const std::string& id = task.objectId;
     const auto isMine = [&](const MineDefinition& mine) { return std::to_string(mine.id) == id; };

@@ -18,7 +18,8 @@ namespace {
 class ShredderTest : public testing::Test {
 protected:
     void SetUp() override {
-        studio.GetServices().Get<Random>().Seed(7);    // by chance a last shard can come after the cargo has gone
+        // By chance a last shard can come after the cargo has gone.
+        studio.GetServices().Get<Random>().Seed(7);
         scene = studio.Show("env/shredder.scene");
         machine = scene->GetBelow<ShredderControls>();
     }

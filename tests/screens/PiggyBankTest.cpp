@@ -16,7 +16,8 @@ TEST(PiggyBank, FillsAtTheWheelAndIsBoughtOnce) {
     Object& canvas = *game.Get<NodeFiles>().Build(game.Get<Scene>(), "ui/animatedCurrencyView.view");
     canvas.SetActive(true);
     const auto makeWidget = [&]() -> PiggyBankHomeWidgetView& {
-        Object& button = *game.Get<NodeFiles>().Build(game.Get<Scene>(), "ui/parts/piggyBankButton.view", &canvas);
+        Object& button =
+            *game.Get<NodeFiles>().Build(game.Get<Scene>(), "ui/parts/piggyBankButton.view", &canvas);
         button.SetActive(true);
         return *button.Get<PiggyBankHomeWidgetView>();
     };

@@ -53,8 +53,9 @@ TEST_F(ShopScreen, PaysTheRoulettesPrizeBeforeTheStripStopsOnIt) {
 
     const auto all = [&] {
         BigAmount sum;
-        for (const CurrencyType type : {CurrencyType::Premium, CurrencyType::ValorToken, CurrencyType::OrcBooster,
-                                        CurrencyType::RefineryBooster, CurrencyType::ProductionBooster})
+        for (const CurrencyType type :
+             {CurrencyType::Premium, CurrencyType::ValorToken, CurrencyType::OrcBooster,
+              CurrencyType::RefineryBooster, CurrencyType::ProductionBooster})
             sum += game.Held(type) - game.Get<UnseenRewards>().Unseen(type);
         return sum;
     };
@@ -70,9 +71,8 @@ TEST_F(ShopScreen, PaysTheRoulettesPrizeBeforeTheStripStopsOnIt) {
 TEST_F(ShopScreen, SaysWhatGemsAreFor) {
     const auto shop = Open();
     std::string caption;
-    for (const UILocalizedText* text : View()
-                                           .GetChildObjectByName("m_roulette.m_rouletteGemSpinButton")
-                                           ->AllBelow<UILocalizedText>(true))
+    for (const UILocalizedText* text :
+         View().GetChildObjectByName("m_roulette.m_rouletteGemSpinButton")->AllBelow<UILocalizedText>(true))
         caption += text->Text() + " ";
     EXPECT_EQ(caption, "Spin 25 ");
 }

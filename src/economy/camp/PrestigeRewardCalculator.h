@@ -17,7 +17,6 @@ class TelemetryDispatch;
 // chapter.
 class PrestigeRewardCalculator : public StatTargetOf<PrestigeRewardCalculator> {
 public:
-
     int64_t GetPrestigePoints() const;
     int64_t GetPremiumPrestigePoints() const;    // for gems
     int64_t GalaxyValueToPrestigePoints(const BigAmount& galaxyValue) const;

@@ -80,12 +80,13 @@ protected:
         m_subscriptions.Listen(inventory.onItemAdded, [this](ItemType type, float) {
             if (type == m_itemType) m_inventoryCount = Held();
         });
-        m_subscriptions.Listen(
-            inventory.onItemRemoved, [this](ItemType type, float, ItemsSpendReason reason) {
-                if (type != m_itemType) return;
-                const float before = std::exchange(m_inventoryCount, Held());
-                if (reason == ItemsSpendReason::SELL) AddProgressAndCheckState(before - m_inventoryCount);
-            });
+        m_subscriptions.Listen(inventory.onItemRemoved,
+                               [this](ItemType type, float, ItemsSpendReason reason) {
+                                   if (type != m_itemType) return;
+                                   const float before = std::exchange(m_inventoryCount, Held());
+                                   if (reason == ItemsSpendReason::SELL)
+                                       AddProgressAndCheckState(before - m_inventoryCount);
+                               });
     }
 
 private:

@@ -14,7 +14,8 @@ public:
         m_rest.Stop();
     }
 
-    VoiceId PlayOneShot(const SoundClipPtr& clip, float volumeScale, float pitch = 1);    // any number at once
+    // Any number at once.
+    VoiceId PlayOneShot(const SoundClipPtr& clip, float volumeScale, float pitch = 1);
     void StopOneShot(VoiceId voice);
     void Play(const SoundClipPtr& clip, float volume);    // music, over and over
     // One piece of music turns into another: the new one comes, then the old one goes. A wish during such a

@@ -26,7 +26,7 @@ public:
         std::optional<HomeCameraSettings> homeCameraSettings{};
         bool showLongIntro = false;    // after the login
         bool showChapterInfo = false;
-        std::optional<MapObjectID> mapObjectId{};    // whose panel to open
+        std::optional<MapObjectID> mapObjectId{};         // whose panel to open
         std::optional<MainMenuToggleType> menuPlace{};    // or that of a place of the main menu
 
         CameraAnimationType GetCameraAnimationType() const;

@@ -83,8 +83,8 @@ void GlesTextures::Upload(TextureId id, int layer, const Rect& area, const void*
     m_state.frame.uploadedBytes += int64_t{width} * height * layout.bytes;
 }
 
-// The smaller sizes are made without the driver: one that draws with the processor compiles a program for each
-// of them, anew at each start.
+// The smaller sizes are made without the driver: one that draws with the processor compiles a program for
+// each of them, anew at each start.
 void GlesTextures::UploadMipmapped(TextureId id, const Picture& picture) {
     Upload(id, 0, {0, 0, static_cast<float>(picture.width), static_cast<float>(picture.height)},
            picture.pixels.data());
