@@ -17,6 +17,7 @@ FIELDS(Mist, Renderer, optional(shore))
 namespace {
 constexpr float kCell = 10, kMargin = 90;    // units: of the layer, and how far it reaches beyond open land
 constexpr float kHeight = 3;                 // rocks and trees stand out of it
+constexpr float kFade = 45, kFadeToWater = 15;    // units over which the layer thins out at its ends
 constexpr float kBetweenClouds = 34;
 constexpr double kRound = 200 * std::numbers::pi;    // seconds after which the shader's waves begin anew
 
@@ -45,9 +46,9 @@ float Mist::ShoreAt(float x) const {
     return std::numeric_limits<float>::lowest();
 }
 
-// Neither in the mist nor at its soft edge.
+// Neither in the mist nor at its soft edge, which is widest where two openings meet.
 bool Mist::IsClear(const OpenLand& land, Vec2 cell) {
-    constexpr float kEdge = 10, kStep = 5;
+    constexpr float kEdge = 15, kStep = 5;
     for (float x = cell.x - kEdge; x <= cell.x + kCell + kEdge; x += kStep)
         for (float z = cell.y - kEdge; z <= cell.y + kCell + kEdge; z += kStep)
             if (!land.Holds({x, z})) return false;
@@ -66,14 +67,21 @@ void Mist::AddLayer(const OpenLand& land, bool isClear, Shape& shape) const {
     const auto placeOf = [&](int column, int row) {
         return Vec2(area.x, area.y) - kMargin + kCell * Vec2(column, row);
     };
+    const Vec2 from = placeOf(0, 0), to = placeOf(columns, rows);
+    const auto thinnessAt = [&](Vec2 place) {    // 0 where the layer is whole, 1 where it ends
+        const Vec2 toEnd = glm::min(place - from, to - place) / kFade;
+        const float toWater = (place.y - ShoreAt(place.x)) / kFadeToWater;
+        return glm::max(1.0f - Vec2(toEnd.x, std::min(toEnd.y, toWater)), 0.0f);
+    };
     constexpr uint32_t kNone = std::numeric_limits<uint32_t>::max();
     std::vector<uint32_t> known(static_cast<size_t>(columns + 1) * (rows + 1), kNone);
     const auto cornerAt = [&](int column, int row) {
         uint32_t& corner = known[static_cast<size_t>(row) * (columns + 1) + column];
         if (corner == kNone) {
-            const Vec2 place = placeOf(column, row);
+            Vec2 place = placeOf(column, row);
+            place.y = std::max(place.y, ShoreAt(place.x));
             corner = static_cast<uint32_t>(shape.corners.size());
-            shape.corners.push_back({{place.x, kHeight, std::max(place.y, ShoreAt(place.x))}, Vec2(0), 0});
+            shape.corners.push_back({{place.x, kHeight, place.y}, thinnessAt(place), 0});
         }
         return corner;
     };

@@ -28,7 +28,7 @@ private:
     struct Corner {
         Vec3 place;
         Vec2 offset;    // of a cloud's corner from its middle, as the camera sees it: 1 is its edge
-        float size;     // of the cloud; 0: this is the layer over the land
+        float size;     // of the cloud; 0: this is the layer over the land, which ends where the offset is 1
     };
     struct Shape {
         std::vector<Corner> corners;
