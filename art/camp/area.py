@@ -67,13 +67,18 @@ class Area:
             s.add(m.rock(), m.x, m.y, turn=m.turn)
         for line, height, steps in self.scenery.cliffs:
             s.add(nature.cliff(line, height, seed=line[0][0], steps=steps))
+        return self._riverside(self._plant_wings(self._plant(s.add(self._placed())))).seen()
+
+    def _placed(self):
+        """What stands where the scenery says."""
+        s = Shape()
         for x, y, turn, colour in self.scenery.tents:
             s.add(tent(colour), x, y, turn=turn)
         for name, x, y, turn, *more in self.scenery.props:
             s.add(getattr(props, name)(*more), x, y, turn=turn)
         for x, y, radius, height in self.scenery.crags:
             s.add(nature.crag(x, radius, height), x, y)
-        return self._riverside(self._plant_wings(self._plant(s))).seen()
+        return s
 
     def changing(self):
         """What stands on its plots, to shade the ground round it."""
@@ -87,7 +92,7 @@ class Area:
     def _plant(self, s):
         """Woods where nobody works, a few groups between the ways, nothing in front of a mouth."""
         tall, full, horizon = nature.PLANTS[self.look]
-        taken = Taken()
+        taken, self.plants = Taken(), []
         for m in self.mines:
             taken.add(m.x, m.y, 8.5)
             taken.add(m.x, m.y - 9, 8)
@@ -131,6 +136,7 @@ class Area:
                 s.add(nature.stone(i, spread(0.8, 1.4, i, 7)), x, y)
                 room = 3
             taken.add(x, y, room)
+            self.plants.append((x, y))
         return s
 
     def _plant_wings(self, s):
@@ -168,13 +174,16 @@ class Area:
         return s
 
     def faults(self):
-        """What a player would notice: porters that walk through things, mines whose way stays hidden in the fog."""
-        things = self.still().add(self.changing())
-        points, polygons = [], []
-        for corners, *_ in things.faces:
-            polygons.append(range(len(points), len(points) + len(corners)))
-            points += corners
-        tree = BVHTree.FromPolygons(points, polygons)
+        """What a player would notice: porters that walk through things, mines whose way stays hidden in the fog, trees
+        that grow out of something. On the cliffs they look as if they stood there."""
+        top = Heights(self.still().add(self.changing()))
+        work = self._placed().add(self.changing())
+        for m in self.mines:
+            work.add(m.rock(), m.x, m.y, turn=m.turn)
+        below = Heights(work)
+        for x, y in self.plants:
+            if 0.6 < below.at(x, y) < top.at(x, y):
+                yield f"something {below.at(x, y):.1f} high has a tree growing out of it at {x:.1f}, {y:.1f}"
         reveals = {row["id"]: row["reveals"] for row in self.data["sets"]}
         for m in self.mines:
             shown = [circle for number, circles in reveals.items() if number <= m.set for circle in circles]
@@ -189,9 +198,8 @@ class Area:
                     continue
                 for lane in (-2, 2):
                     x, y = ax + lane * (by - ay) / length, ay - lane * (bx - ax) / length
-                    hit = tree.ray_cast(Vector((x, y, 9)), Vector((0, 0, -1)))[0]
-                    if hit and hit.z > 0.6:
-                        yield f"mine {m.id}: something {hit.z:.1f} high stands in the way at {x:.0f}, {y:.0f}"
+                    if top.at(x, y, 9) > 0.6:
+                        yield f"mine {m.id}: something {top.at(x, y, 9):.1f} high stands in the way at {x:.0f}, {y:.0f}"
 
     def walkable(self):
         """A narrow strip along the middle of every way: porters keep to their lanes beside it."""
@@ -234,6 +242,21 @@ def widened(shore):
     (left, first), (right, last) = shore[0], shore[-1]
     beyond = [(WING * i / 10, 3 + 2 * sin(i)) for i in range(1, 11)]
     return ([(left - x, first + y) for x, y in reversed(beyond)] + shore + [(right + x, last + y) for x, y in beyond])
+
+
+class Heights:
+    """How high a shape is at a place, seen from above."""
+
+    def __init__(self, shape):
+        points, polygons = [], []
+        for corners, *_ in shape.faces:
+            polygons.append(range(len(points), len(points) + len(corners)))
+            points += corners
+        self.tree = BVHTree.FromPolygons(points, polygons)
+
+    def at(self, x, y, above=99):
+        hit = self.tree.ray_cast(Vector((x, y, above)), Vector((0, 0, -1)))[0]
+        return hit.z if hit else 0
 
 
 class Taken:
