@@ -27,7 +27,8 @@ PAINTS = {
     "palladium": (ORES["Paladium"], "shiny"), "osmium": ("#27407e", "shiny"),
     "rhodium": ("#f2809c", "metal"), "brass": ("#d9a441", "metal"), "black_iron": ("#3b3a42", "metal"),
     # stones and crystals
-    "quartz": ("#fbf0dc", "gem"), "diamond": ("#bdefff", "gem"), "osmium_gem": (ORES["Osmium"], "gem"),
+    "quartz": ("#fbf0dc", "gem"), "smoky_quartz": ("#948683", "gem"), "diamond": ("#bdefff", "gem"),
+    "osmium_gem": (ORES["Osmium"], "gem"),
     "pitch": ("#241c2c", "shiny"), "dice": (ORES["Quadium"], "satin"), "thorn": (ORES["Scrith"], "gem"),
     "ember": ("#ff6a1c", "glow"), "ember_crust": ("#6e2a26", "satin"), "frost": (ORES["Vibranium"], "gem"),
     "marrow": ("#fff1b0", "glow"), "violet": (ORES["Aether"], "gem"), "amber": (ORES["DesertOre1"], "gem"),

@@ -37,7 +37,7 @@ RANKS = icons("tex.ui.", [
     ("medalSilver", signs.medal, ("aluminum", "blue", 6)),
     ("medalBronze", signs.medal, ("copper", "green", 0)),
     ("cards", signs.cards, ("wood", "linen")),
-    ("perkCommon", signs.perk, ("quartz", 4, 0)),
+    ("perkCommon", signs.perk, ("smoky_quartz", 6, 0)),
     ("perkRare", signs.perk, ("osmium_gem", 5, 1)),
     ("perkEpic", signs.perk, ("violet", 5, 2)),
     ("perkLegendary", signs.perk, ("amber", 6, 3)),
