@@ -20,6 +20,7 @@ from terrain import LOW, Ground, curve
 WAY = 2.8         # half width of a way: porters keep 2 units left and right of its middle
 RIBBON = 0.55     # half width of the walkable strip in its middle, so that porters follow the drawn line
 SOFT_EDGE = 12    # units over which the fog of war fades
+TILT = 37 * pi / 180    # of the map's camera, downwards
 WING = 176        # so much more land on both sides, in mist: only wide windows look there
 
 
@@ -175,15 +176,16 @@ class Area:
 
     def faults(self):
         """What a player would notice: porters that walk through things, mines whose way stays hidden in the fog, trees
-        that grow out of something. On the cliffs they look as if they stood there."""
-        top = Heights(self.still().add(self.changing()))
-        work = self._placed().add(self.changing())
+        that seem to grow out of something. On the cliffs they look as if they stood there."""
+        everything, things = Rays(self.still().add(self.changing())), self._placed()
+        placed = Rays(things)
         for m in self.mines:
-            work.add(m.rock(), m.x, m.y, turn=m.turn)
-        below = Heights(work)
+            things.add(m.rock(), m.x, m.y, turn=m.turn)
+        solid = Rays(things.add(self.changing()))
         for x, y in self.plants:
-            if 0.6 < below.at(x, y) < top.at(x, y):
-                yield f"something {below.at(x, y):.1f} high has a tree growing out of it at {x:.1f}, {y:.1f}"
+            top = everything.height(x, y)
+            if 0.6 < solid.height(x, y) < top or placed.is_behind(x, y, 0.9 * top):
+                yield f"a tree seems to grow out of something at {x:.1f}, {y:.1f}"
         reveals = {row["id"]: row["reveals"] for row in self.data["sets"]}
         for m in self.mines:
             shown = [circle for number, circles in reveals.items() if number <= m.set for circle in circles]
@@ -198,8 +200,9 @@ class Area:
                     continue
                 for lane in (-2, 2):
                     x, y = ax + lane * (by - ay) / length, ay - lane * (bx - ax) / length
-                    if top.at(x, y, 9) > 0.6:
-                        yield f"mine {m.id}: something {top.at(x, y, 9):.1f} high stands in the way at {x:.0f}, {y:.0f}"
+                    height = everything.height(x, y, 9)
+                    if height > 0.6:
+                        yield f"mine {m.id}: something {height:.1f} high stands in the way at {x:.0f}, {y:.0f}"
 
     def walkable(self):
         """A narrow strip along the middle of every way: porters keep to their lanes beside it."""
@@ -244,8 +247,8 @@ def widened(shore):
     return ([(left - x, first + y) for x, y in reversed(beyond)] + shore + [(right + x, last + y) for x, y in beyond])
 
 
-class Heights:
-    """How high a shape is at a place, seen from above."""
+class Rays:
+    """What one meets of a shape."""
 
     def __init__(self, shape):
         points, polygons = [], []
@@ -254,9 +257,13 @@ class Heights:
             points += corners
         self.tree = BVHTree.FromPolygons(points, polygons)
 
-    def at(self, x, y, above=99):
-        hit = self.tree.ray_cast(Vector((x, y, above)), Vector((0, 0, -1)))[0]
+    def height(self, x, y, below=99):
+        hit = self.tree.ray_cast(Vector((x, y, below)), Vector((0, 0, -1)))[0]
         return hit.z if hit else 0
+
+    def is_behind(self, x, y, z):
+        """Whether the camera sees some of it right behind that place."""
+        return self.tree.ray_cast(Vector((x, y, z)), Vector((0, cos(TILT), -sin(TILT))))[0] is not None
 
 
 class Taken:
