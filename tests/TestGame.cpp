@@ -3,30 +3,25 @@
 #include "ProjectFolder.h"
 #include "startup/Composition.h"
 
-#include <unistd.h>
+#include <cstdlib>
 
-#include <atomic>
-
-namespace {
-std::filesystem::path NewFolder() {
-    static std::atomic<int> count = 0;
-    return std::filesystem::temp_directory_path() /
-           ("copperfang-test-" + std::to_string(getpid()) + "-" + std::to_string(++count));
+TestGame::PlayerFolder::PlayerFolder() {
+    std::string name = std::filesystem::temp_directory_path() / "copperfang-test-XXXXXX";
+    path = mkdtemp(name.data());
 }
-}    // namespace
+
+TestGame::PlayerFolder::~PlayerFolder() {
+    std::error_code error;
+    std::filesystem::remove_all(path, error);
+}
 
 TestGame::TestGame(int64_t utcMicroseconds)
     : clock(utcMicroseconds),
-      folders(ProjectFolder(), NewFolder()),
+      folders(ProjectFolder(), m_playerFolder.path),
       engine(m_services, {.display = EngineOptions::Display::None, .clock = &clock}) {
     m_services.AddExisting<GameFolders>(folders);
     ComposeGame(m_services);
     Get<FrameTime>();    // the first frame begins now
-}
-
-TestGame::~TestGame() {
-    std::error_code error;
-    std::filesystem::remove_all(folders.User(), error);
 }
 
 void TestGame::Frame(double seconds) { engine.Simulate(seconds, seconds); }

@@ -11,7 +11,6 @@ class TestGame {
 public:
     static constexpr int64_t kMorning = 1'798'102'800'000'000;    // 2026-12-24 09:00 UTC, a Thursday
     explicit TestGame(int64_t utcMicroseconds = kMorning);
-    ~TestGame();
 
     template <class T>
     T& Get() {
@@ -22,6 +21,16 @@ public:
     void Frame(double seconds = 0.1);                       // one frame that began so long after the last one
     void Run(double seconds, double frameSeconds = 0.1);    // frames until so much time has passed
 
+private:
+    // New, and removed last: the game still writes there when it ends.
+    struct PlayerFolder {
+        PlayerFolder();
+        ~PlayerFolder();
+        std::filesystem::path path;
+    };
+    PlayerFolder m_playerFolder;
+
+public:
     ManualTimeSource clock;
     GameFolders folders;
 
