@@ -10,7 +10,11 @@ WelcomeBackRenderData WelcomeBackRenderData::Factory::Create() const {
     const TimeSpan longest = m_idleRewardDC->GetMaxSimulationTime();
     const TimeSpan miningLongest =
         TimeSpan::FromSeconds(longest.TotalSeconds() * m_mineDC->MaxIdleTimeMultiplier());
-    return {.awayTime = m_numberFormatUtil->FormatWelcomeBack(away),
+    // From an hour on it is written as the longest times beside it. Of less, seconds count as well.
+    const std::string awayTime =
+        away.TotalHours() < 1 ? m_numberFormatUtil->GetTimeTruncate(static_cast<float>(away.TotalSeconds()))
+                              : m_numberFormatUtil->FormatWelcomeBack(away);
+    return {.awayTime = awayTime,
             .maxIdleTime = m_numberFormatUtil->FormatWelcomeBack(longest),
             .miningMaxIdleTime = m_numberFormatUtil->FormatWelcomeBack(miningLongest),
             .idleTimeRate = static_cast<float>(away.TotalSeconds() / longest.TotalSeconds()),
