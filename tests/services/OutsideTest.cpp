@@ -243,7 +243,7 @@ TEST(RemoteConfig, ComesFromItsAddressTwiceADayAndIsRemembered) {
 
 TEST(RemoteConfig, TakesNothingThatWouldHoldUpTheStart) {
     const std::string values =
-        R"({"L_LONG_VALUE": 7, "STR_MESSAGE_KEY": ")" + std::string(70'000, 'x') + "\"}";
+        R"({"L_LONG_VALUE": 7, "STR_MESSAGE_KEY": ")" + std::string(150'000, 'x') + "\"}";
     TinyServer server([&](const std::string&) { return TinyServer::Ok(values); });
     for (const bool isCached : {false, true}) {
         TestGame game;

@@ -21,7 +21,8 @@ int64_t RemoteConfigService::NowInSeconds() const { return m_timeSource->UtcMicr
 
 Json RemoteConfigService::ReadCache() const {
     const std::string text = m_folders->ReadUserFile(kCache).value_or("");
-    return text.size() <= kMostBytes ? ReadJson(text).document : Json();
+    // The address and the time stand here as well.
+    return text.size() <= 2 * kMostBytes ? ReadJson(text).document : Json();
 }
 
 Json RemoteConfigService::LastFetched() const {
