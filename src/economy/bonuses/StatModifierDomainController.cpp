@@ -71,6 +71,11 @@ BigAmount StatModifierDomainController::GetPrice(const StatTarget& target, Modif
     return BigAmount::FromParts(std::round(price.Mantissa() * kSixDigits) / kSixDigits, price.Exponent());
 }
 
+float StatModifierDomainController::GetMaterialPrice(const StatTarget& target, ModifiableStat stat,
+                                                     float full) const {
+    return std::ceil(std::max(GetPrice(target, stat, full).ToFloat(), 1.0f));
+}
+
 StatTarget::Kept StatModifierDomainController::Combine(const StatTarget& target, ModifiableStat stat) const {
     StatTarget::Kept kept{.version = m_versions[static_cast<size_t>(stat)]};
     for (const StatModifierPtr& modifier : m_statModifiers) {

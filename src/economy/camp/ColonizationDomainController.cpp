@@ -3,16 +3,11 @@
 #include "data/InventoryDomainController.h"
 #include "economy/bonuses/StatModifierDomainController.h"
 
-#include <algorithm>
-#include <cmath>
-
 ItemMap ColonizationDomainController::GetRequiredMaterials(const ColonizationTask& task) const {
     ItemMap required;
-    for (const auto& [type, quantity] : task.materials) {
-        const BigAmount price =
-            m_statModDC->GetPrice(task, ModifiableStat::ColonizationMaterialCost, quantity);
-        required[type] = std::ceil(std::max(price.ToFloat(), 1.0f));
-    }
+    for (const auto& [type, quantity] : task.materials)
+        required[type] =
+            m_statModDC->GetMaterialPrice(task, ModifiableStat::ColonizationMaterialCost, quantity);
     return required;
 }
 

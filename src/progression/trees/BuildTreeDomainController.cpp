@@ -6,9 +6,6 @@
 #include "economy/bonuses/StatModifierDomainController.h"
 #include "engine/base/Contains.h"
 
-#include <algorithm>
-#include <cmath>
-
 bool BuildTreeDomainController::PlayerHasRequiredPrice(const SkillNode& node) const {
     return m_inventoryDC->Has(GetRequiredMaterials(node));
 }
@@ -17,11 +14,9 @@ ItemMap BuildTreeDomainController::GetRequiredMaterials(const SkillNode& node) c
     ItemMap materials;
     const Skill* skill = node.AsSkill();
     if (!skill) return materials;
-    for (const auto& [type, quantity] : skill->materials) {
-        const BigAmount price =
-            m_statModifierDC->GetPrice(*skill, ModifiableStat::SkillMaterialCost, quantity);
-        materials[type] = std::ceil(std::max(price.ToFloat(), 1.0f));
-    }
+    for (const auto& [type, quantity] : skill->materials)
+        materials[type] =
+            m_statModifierDC->GetMaterialPrice(*skill, ModifiableStat::SkillMaterialCost, quantity);
     return materials;
 }
 
