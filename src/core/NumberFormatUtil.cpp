@@ -44,7 +44,7 @@ std::string NumberFormatUtil::FormatWelcomeBack(std::optional<TimeSpan> duration
     const auto minutes = static_cast<int64_t>(duration->TotalMinutes());
     if (minutes % 60 == 0 && minutes >= 120 && minutes <= 480)    // the longest times away are whole hours
         return m_lm->LocalizeAndFormat("#TIME_FORMAT_HOURS_ONLY", {minutes / 60});
-    return m_lm->LocalizeAndFormat("#TIME_FORMAT_HOURS", {duration->Hours(), duration->Minutes()});
+    return m_lm->LocalizeAndFormat("#TIME_FORMAT_HOURS", {minutes / 60, minutes % 60});
 }
 
 std::string NumberFormatUtil::FormatMinutesOnly(std::optional<TimeSpan> duration) const {

@@ -126,7 +126,6 @@ GameOptions GameOptions::Read(std::span<const char* const> arguments) {
             options.error = fmt::format("there is no option \"{}\"", name);
         }
     }
-    const bool isPlayedByItself = !options.script.empty() || !options.shot.empty();
-    options.display = display.value_or(isPlayedByItself ? Display::Offscreen : Display::Window);
+    options.display = display.value_or(options.IsPlayedByItself() ? Display::Offscreen : Display::Window);
     return options;
 }

@@ -27,6 +27,8 @@ struct GameOptions {
     bool wantsHelp = false;
     std::string error;    // why the command line can't be understood
 
+    bool IsPlayedByItself() const { return !script.empty() || !shot.empty(); }
+
     // Without the program's name.
     static GameOptions Read(std::span<const char* const> arguments);
     static const char* Help();

@@ -104,7 +104,7 @@ int Play(const GameOptions& options, GameFolders& folders, int64_t now, ManualTi
     InitializeDisplay(services);
     const ViewEyes eyes(services);
     Script script(services, eyes, options.script, steps, &services.Get<DeveloperCommands>(), seed);
-    if (!steps.empty()) script.Start();
+    if (options.IsPlayedByItself()) script.Start();    // also without a single step
 
     services.Get<ActivityController>().EnterActivity<InitialLoadActivity>();
     if (options.runSeconds)

@@ -73,7 +73,9 @@ BigAmount StatModifierDomainController::GetPrice(const StatTarget& target, Modif
 
 float StatModifierDomainController::GetMaterialPrice(const StatTarget& target, ModifiableStat stat,
                                                      float full) const {
-    return std::ceil(std::max(GetPrice(target, stat, full).ToFloat(), 1.0f));
+    const double price = GetModifiedValue(target, stat, full);
+    const double lastDigit = std::min(full * 1.2e-7, 0.5);    // what a factor that is a float may add
+    return static_cast<float>(std::ceil(std::max(price - lastDigit, 1.0)));
 }
 
 StatTarget::Kept StatModifierDomainController::Combine(const StatTarget& target, ModifiableStat stat) const {

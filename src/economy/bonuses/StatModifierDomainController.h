@@ -34,7 +34,7 @@ public:
     // What is left to pay of the full price. Factors are floats, 0.80000001 for four fifths, so it is rounded
     // to six digits: what comes to 60 costs 60, and not a coin more. Without a bonus it stays as it is.
     BigAmount GetPrice(const StatTarget& target, ModifiableStat stat, const BigAmount& full) const;
-    // The same in goods: whole ones, and at least one.
+    // The same in goods: whole ones, rounded up, and at least one.
     float GetMaterialPrice(const StatTarget& target, ModifiableStat stat, float full) const;
 
     Event<ModifiableStat> OnStatChanged;    // for each bonus that came or went

@@ -55,7 +55,8 @@ std::optional<DateTime> TimedEventsController::GetEndTime(std::string_view handl
 
 std::optional<TimeSpan> TimedEventsController::GetTimeLeft(std::string_view handle) const {
     const std::optional<DateTime> endTime = GetEndTime(handle);
-    return endTime ? std::optional(m_timeProvider->GetRemainingTime(*endTime)) : std::nullopt;
+    if (!endTime) return std::nullopt;
+    return std::max(m_timeProvider->GetRemainingTime(*endTime), TimeSpan());
 }
 
 bool TimedEventsController::CanEndAt(std::string_view handle, DateTime end) const {

@@ -34,6 +34,7 @@ public:
 
     // Of what is open under the handle; the server's time doesn't matter to them.
     std::optional<DateTime> GetEndTime(std::string_view handle) const;    // UTC
+    // Zero from its end on: the calendar notices that some seconds later.
     std::optional<TimeSpan> GetTimeLeft(std::string_view handle) const;
 
     // Whether an end that was saved can be true. One that lies further ahead than its event is known belongs

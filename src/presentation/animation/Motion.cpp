@@ -90,7 +90,7 @@ void motion::Punch(Object& object, float delay) {
 
 void motion::Fill(Slider& bar, float share) {
     constexpr float kSeconds = 0.4f;
-    if (!bar.GetObject().IsSwitchedOn()) return bar.SetValue(share);    // nobody looks
+    if (!bar.GetObject().IsActive()) return bar.SetValue(share);    // nobody looks
     Tween filling = TweensOf(bar.GetObject()).To(&bar, bar.Value(), share, kSeconds, [&bar](float value) {
         bar.SetValue(value);
     });

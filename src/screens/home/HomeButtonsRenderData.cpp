@@ -19,6 +19,8 @@
 
 #include <fmt/core.h>
 
+#include <algorithm>
+
 HomeButtonsRenderData HomeButtonsRenderData::Factory::Create() const {
     const auto isUnlocked = [&](LockableFeature feature) {
         return m_featureLockController->IsFeatureUnlocked(feature);
@@ -46,7 +48,7 @@ std::function<std::string()> HomeButtonsRenderData::Factory::TimeUntil(
     if (!timeLeft()) return nullptr;    // it waits for the player, not for a day
     return [this, timeLeft = std::move(timeLeft)] {
         const std::optional<TimeSpan> left = timeLeft();    // none: it is over
-        return left ? m_numberFormatUtil->Format(left) : "";
+        return left ? m_numberFormatUtil->Format(std::max(*left, TimeSpan())) : "";
     };
 }
 

@@ -29,7 +29,7 @@ void OrdersPanelView::SetAreaOrders(const OrdersViewRenderData& data) {
     m_ordersCountLabel->GetObject().SetActive(hasOrders);
     m_ordersCountLabel->SetText(CountOf(data.areaCompletedOrdersCount, data.areaOrdersCount));
     const float progress = hasOrders ? data.tierProgress : 1;
-    if (m_hall && m_hall->IsSwitchedOn() && progress > m_progressSlider->Value()) motion::Punch(*m_hall);
+    if (m_hall && m_hall->IsActive() && progress > m_progressSlider->Value()) motion::Punch(*m_hall);
     motion::Fill(*m_progressSlider, progress);
     m_unlockGreatHallButton->SetText(data.isLastHallReached ? "#UI_ORDERS_LAST_HALL"
                                                             : "#UI_ORDERS_NEXT_HALL");

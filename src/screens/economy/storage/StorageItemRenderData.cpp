@@ -61,7 +61,7 @@ void Data::Factory::AddProduction(StorageItemRenderData& data, const ItemProduce
     };
     data.productionTimeLeftFunc = [processes, format = m_numberFormatUtil.get()] {
         const ProductionProcess* first = FirstOf(processes());
-        return first ? format->GetTimeTruncate(first->TimeLeft()) : "";
+        return first && first->ProductionInProgress() ? format->GetTimeTruncate(first->TimeLeft()) : "";
     };
     data.productionElapsedTimePercentageFunc = [processes] {
         const ProductionProcess* first = FirstOf(processes());

@@ -26,7 +26,8 @@ struct StorageItemRenderData : TileRenderData {
     std::shared_ptr<RecipeRenderData> recipe;    // none of ore
     int productionSlotCount = 0;                 // that make it now
     std::function<bool()> anyProcessInProgressFunc;
-    std::function<std::string()> productionTimeLeftFunc;    // of the slot that is done first, like the next
+    // Of the slot that is done first, like the next. Empty while they all stand still.
+    std::function<std::string()> productionTimeLeftFunc;
     std::function<float()> productionElapsedTimePercentageFunc;
 
     bool Producible() const { return recipe != nullptr; }

@@ -17,7 +17,12 @@ ItemType StorageItemTileView::GetItemType() const { return Data() ? Data()->item
 
 void StorageItemTileView::Show(const StorageItemRenderData& data) {
     m_titleLabel->SetText(data.labelString);
-    if (m_isMaterialIcon) m_isMaterialIcon->SetActive(data.isMaterialNow);
+    if (m_isMaterialIcon) {
+        m_isMaterialIcon->GetObject().SetActive(data.isMaterialNow);
+        // Ore is smelted, all else is worked on.
+        const bool isOre = data.producer == ItemProducerType::Mine;
+        m_isMaterialIcon->SetPicture(isOre ? "tex.ui.refinery" : "tex.ui.workshop");
+    }
     const bool unlocked = data.IsUnlocked();
     m_quantityLabel->GetObject().SetActive(unlocked);
     m_autoSellLabel->SetActive(unlocked && data.autoSell);

@@ -3,6 +3,7 @@
 #include "core/ItemType.h"
 #include "presentation/widgets/BaseTileView.h"
 
+class Image;
 class MarketBonusWidget;
 class Slider;
 class UILocalizedText;
@@ -23,7 +24,7 @@ private:
     UILocalizedText* m_titleLabel = nullptr;
     UILocalizedText* m_quantityLabel = nullptr;
     Object* m_autoSellLabel = nullptr;
-    Object* m_isMaterialIcon = nullptr;
+    Image* m_isMaterialIcon = nullptr;    // of the building that is using it
     Slider* m_productionSlider = nullptr;
     UILocalizedText* m_productionCountLabel = nullptr;
     UILocalizedText* m_productionTimerLabel = nullptr;

@@ -53,8 +53,8 @@ void WelcomeBackView::SetItems(const BigAmount& coins, const BigAmount& valor,
     constexpr size_t kInRow = 4;
     m_goods->GetObject().SetActive(!items.empty());
     // One row, two, or two and so much of the third that it asks to be scrolled.
-    m_goods->SetSize(
-        {m_goods->Size().x, items.size() > 2 * kInRow ? 520 : items.size() > kInRow ? 420 : 208});
+    const float height = items.size() > 2 * kInRow ? 520 : items.size() > kInRow ? 420 : 222;
+    m_goods->SetSize({m_goods->Size().x, height});
     motion::Arrive(m_itemList.Items());
     for (Object* amount : {m_coinsContainer, m_valorContainer}) motion::Punch(*amount);
 }

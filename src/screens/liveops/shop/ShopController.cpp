@@ -55,7 +55,9 @@ void ShopController::ShowData(ShopFullView& view) {
     ListenToRules();
     const CustomCampaignController* event = m_campaignDC->CurrentCampaign().CustomCampaign();
     if (event && !event->IsOver())
-        m_shownTime.EndsAt(event->CampaignEndTime(), WhileHere([this] { ShowNewData(*m_view); }));
+        m_eventTime.EndsAt(event->CampaignEndTime(), WhileHere([this] { ShowNewData(*m_view); }));
+    if (!m_lootboxDC->FreeChestAvailable())
+        m_chestTime.EndsAt(m_lootboxDC->FreeChestResetDateTime(), WhileHere([this] { UpdateView(); }));
 }
 
 void ShopController::ListenToRules() {

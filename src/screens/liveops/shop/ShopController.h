@@ -60,7 +60,7 @@ private:
     ShopGifts m_gifts;
     ShopRouletteSpins m_rouletteSpins;
     std::shared_ptr<TransitionData> m_transitionData;    // the way back leads here with it
-    ShownTime m_shownTime;
+    ShownTime m_eventTime, m_chestTime;
 
     HAS_FIELDS(ShopController);
 };

@@ -107,13 +107,12 @@ void CampaignStartView::ShowEvent(const CampaignStartRenderData& data) {
     ScrollToTier(data);
 }
 
-// The last one that can be claimed, or that is reached.
+// The first one that can be claimed, or else the last that is reached.
 void CampaignStartView::ScrollToTier(const CampaignStartRenderData& data) {
     if (!data.track) return;
     const auto& tiers = data.track->tiers;
-    const auto claimable =
-        std::ranges::find_if(tiers.rbegin(), tiers.rend(), &PassRewardTierRenderData::AnyRewardAvailable);
-    const auto tier = claimable == tiers.rend() ? data.CurrentTier() : tiers.rend() - claimable - 1;
+    const auto claimable = std::ranges::find_if(tiers, &PassRewardTierRenderData::AnyRewardAvailable);
+    const auto tier = claimable == tiers.end() ? data.CurrentTier() : claimable - tiers.begin();
     constexpr int kTiers = 12;
     const float position = static_cast<float>(tier) / kTiers * 1.5f - 0.25f;
     m_scrollRect->SetScrolledShare({std::clamp(position, 0.0f, 1.0f), 1});
