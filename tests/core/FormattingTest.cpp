@@ -144,7 +144,7 @@ TEST_F(Durations, OfCountdownsAndTimeAway) {
                           Case{59 + 40 / 60., "M 59 40", "m 60", "00:59:40"},
                           Case{60, "H 1 0", "H 1 0", "01:00:00"}, Case{120.5, "H 2 0", "h 2", "02:00:30"},
                           Case{180, "H 3 0", "h 3", "03:00:00"}, Case{181, "H 3 1", "H 3 1", "03:01:00"},
-                          Case{26 * 60 + 5 + 9 / 60., "D 1 2", "H 2 5", "1:02:05:09"}}) {
+                          Case{26 * 60 + 5 + 9 / 60., "D 1 2", "H 26 5", "1:02:05:09"}}) {
         const TimeSpan span = TimeSpan::FromMinutes(c.minutes);
         EXPECT_EQ(format.Format(span), c.countdown);
         EXPECT_EQ(format.FormatWelcomeBack(span), c.away);

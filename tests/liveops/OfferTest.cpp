@@ -84,6 +84,8 @@ TEST(Offers, OfBoostersChangeDailyAndComeOncePerCamp) {
     EXPECT_LE(*offers.GetTimeLeft(first), TimeSpan::FromDays(1));
     EXPECT_EQ(camp.Get<TimedEventsController>().GetEndTime(EnumName(first))->ToLocal().TimeOfDay(),
               TimeSpan());
+    camp.clock.Advance(offers.GetTimeLeft(first)->TotalSeconds() + 1);
+    EXPECT_EQ(offers.GetTimeLeft(first), TimeSpan()) << "nobody has noticed yet";
     camp.Get<ShopDomainController>().HandleInAppPurchaseSuccess(offers.GetOffer(first)->inAppId, false);
     Wait(camp, 2 * kDay);
     EXPECT_EQ(OpenBoosters(camp), OfferType::Undefined);

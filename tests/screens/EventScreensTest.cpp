@@ -7,6 +7,7 @@
 #include "engine/scene/FieldPath.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Graphic.h"
+#include "engine/ui/ScrollView.h"
 #include "liveops/FeatureLockController.h"
 #include "liveops/events/EventRewards.h"
 #include "liveops/tasks/TasksDomainController.h"
@@ -155,6 +156,8 @@ TEST_F(EventScreens, ThePopupLeadsToWhatCanBeClaimed) {
     game.Give(CurrencyType::Coins, 1e30);
     popup->Initialize();
     EXPECT_TRUE(isThere("m_passContainer"));
+    EXPECT_EQ(game.Part(view, "m_scrollRect").Get<ScrollView>()->ScrolledShare().x, 0)
+        << "the first of them can be claimed, and the others lie behind it";
     ClaimMilestones();
     popup->Initialize();
     EXPECT_TRUE(isThere("m_leaderboardContainer")) << "all that still changes";

@@ -79,6 +79,36 @@ TEST_F(Panels, StorageSellsWhatItsSliderOffers) {
     EXPECT_EQ(game.errors, "");
 }
 
+TEST_F(Panels, StorageTellsWhoTakesAGoodAndWhenTheNextOneIsDone) {
+    game.OpenEverything();
+    const auto start = [&](ItemProducerType producer, ItemType type) {
+        game.Get<ItemProductionDomainController>().GetProducer(producer)->CreatePocess(type, 0);
+    };
+    start(ItemProducerType::Refinery, ItemType::CopperBar);
+    start(ItemProducerType::Constructor, ItemType::CopperWire);    // there are no bars yet
+    game.Frame();
+    game.Create<StorageController>()->Initialize(context, nullptr, nullptr);
+    StorageView& view = game.Shown<StorageView>();
+    const auto tile = [&](StorageView::ToggleType tab, const char* part) {
+        view.SetFilter(tab);
+        game.Frame();
+        return FindByFields(*view.GetObject().GetBelow<StorageItemTileView>(), part);
+    };
+    using enum StorageView::ToggleType;
+    const auto user = [&](StorageView::ToggleType tab) {
+        const Object* icon = tile(tab, "m_isMaterialIcon");
+        return icon->IsActive() ? icon->Get<Image>()->PictureName() : "";
+    };
+    const auto time = [&](StorageView::ToggleType tab) {
+        return tile(tab, "m_productionTimerLabel")->Get<UILocalizedText>()->Text();
+    };
+    EXPECT_EQ(user(Ore), "tex.ui.refinery");
+    EXPECT_EQ(user(Bar), "tex.ui.workshop");
+    EXPECT_NE(time(Bar), "");
+    EXPECT_EQ(time(Item), "") << "it stands still";
+    EXPECT_EQ(game.errors, "");
+}
+
 TEST_F(Panels, StorageTakesNothingOutOfTheHandWhenPricesChange) {
     game.OpenEverything();
     game.Get<CampaignDomainController>().CurrentCampaign().SetArea(9);    // with all kinds of ore
@@ -362,6 +392,25 @@ TEST_F(Panels, OrdersLeadToTheNextHall) {
     game.Tap(view, "m_unlockGreatHallButton");
     EXPECT_EQ(campaign.CurrentAreaIndex(), area + 1);
     EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(Panels, OrdersOfANewChapterOpenWithAnEmptyBar) {
+    auto& orders = game.Get<OrderDomainController>();
+    for (const Order& order : std::vector(orders.Orders(OrderType::Area)))
+        orders.SetOrderCompleted(OrderType::Area, order.id);
+    const auto open = [&] {
+        const auto panel = game.Create<OrdersController>();
+        panel->Initialize(0, nullptr, nullptr);
+        game.Run(0.1, 0.02);
+        View* view = game.Get<ViewController>().GetView(OrdersView::StaticClass());
+        const float share = game.Part(*view, "m_progressSlider").Get<Slider>()->Value();
+        panel->Shutdown();
+        game.Run(1, 0.05);
+        return share;
+    };
+    EXPECT_EQ(open(), 1);
+    game.Get<CampaignDomainController>().CurrentCampaign().GoToNextAreaWithoutReset();
+    EXPECT_EQ(open(), 0);
 }
 
 TEST_F(Panels, OrdersOfAnEventLeadOnFromTierToTier) {

@@ -5,6 +5,7 @@
 #include "economy/expeditions/RoverDomainController.h"
 #include "economy/trade/MarketDomainController.h"
 #include "engine/base/Contains.h"
+#include "engine/scene/FieldPath.h"
 #include "liveops/events/CustomCampaignController.h"
 #include "liveops/events/TimedEventsController.h"
 #include "liveops/shop/ShopDomainController.h"
@@ -22,8 +23,10 @@
 #include "screens/liveops/offers/OfferControllerProvider.h"
 #include "screens/liveops/season/SeasonPassController.h"
 #include "screens/liveops/season/SeasonPassPurchase.h"
+#include "screens/liveops/shop/ShopController.h"
 #include "screens/liveops/shop/StoreSheet.h"
 #include "screens/progression/chests/LootboxController.h"
+#include "screens/progression/chests/LootboxShopItemTileView.h"
 
 // What a screen shows for a time only, when that time runs out before the player's eyes.
 
@@ -52,6 +55,21 @@ TEST_F(ShownTimes, AChestThatIsFreeAgainCanBeOpened) {
     game.Frame(chests.FreeChestResetIn().TotalSeconds() + 0.01);
     EXPECT_TRUE(IsThere(view, "m_freeButton"));
     EXPECT_EQ(game.errors, "");
+}
+
+TEST_F(ShownTimes, AChestThatIsFreeAgainSaysSoInTheShop) {
+    auto& chests = game.Get<LootboxDomainController>();
+    chests.OpenFreeLootbox();
+    chests.OpenAdLootbox();
+    game.Frame(chests.FreeChestResetIn().TotalSeconds() - 2);
+    game.Create<ShopController>()->Initialize(nullptr);
+    ShopFullView& view = game.Shown<ShopFullView>();
+    Component& chest = *view.GetObject().GetBelow<LootboxShopItemTileView>();
+    const auto isThere = [&](const char* part) { return FindByFields(chest, part)->IsActive(); };
+    EXPECT_TRUE(isThere("m_freeTimerContainer"));
+    game.Frame(chests.FreeChestResetIn().TotalSeconds() + 0.01);
+    EXPECT_FALSE(isThere("m_freeTimerContainer"));
+    EXPECT_TRUE(isThere("m_freeLabel"));
 }
 
 TEST_F(ShownTimes, AnExpeditionComesHome) {

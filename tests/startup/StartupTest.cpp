@@ -152,6 +152,7 @@ TEST_F(Program, PlaysAScriptAndTellsHowItWent) {
     };
     EXPECT_EQ(play("wait 5\nexpect-none SnowView"), 0);
     EXPECT_EQ(play("expect SnowView"), 1);
+    EXPECT_EQ(play(""), 0) << "nothing to do is done at once";
 }
 
 TEST_F(Program, LeavesACampToWhoeverPlaysInIt) {
