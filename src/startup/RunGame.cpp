@@ -144,8 +144,8 @@ int RunGame(const GameOptions& options) {
     const std::optional<std::string> steps = ReadSteps(options);
     if (!steps) return 1;
     // What nobody watches needn't wait, and goes the same way every time.
-    const bool isSimulated =
-        options.simulateSeconds || (!steps->empty() && options.display != EngineOptions::Display::Window);
+    const bool isUnseen = options.display != EngineOptions::Display::Window;
+    const bool isSimulated = options.simulateSeconds || (options.IsPlayedByItself() && isUnseen);
     int64_t now = options.now ? options.now->ToUnixMicroseconds() : TimeSource().UtcMicroseconds();
     if (isSimulated) now -= now % 1'000'000;    // as exact as the command line
     const uint64_t seed = options.seed.value_or(std::random_device()());

@@ -166,15 +166,17 @@ TEST(StatModifiers, LeaveRoundThePricesThatTheyMakeRound) {
 
 // A good more if the price is a hair above a whole number, but not for the hair that a float adds.
 TEST(StatModifiers, RoundPricesInGoodsUp) {
+    Camp camp;
+    auto& bonuses = camp.Get<StatModifierDomainController>();
     struct Case {
         float full, factor, price;
     };
     for (const auto& [full, factor, price] :
          {Case{17500, 0.886115f, 15508}, Case{2.5e6f, 0.88f, 2.2e6f}, Case{2.5e6f, 0.589207f, 1473018},
           Case{2.1f, 1, 3}, Case{0.2f, 1, 1}}) {
-        Camp camp;
-        auto& bonuses = camp.Get<StatModifierDomainController>();
-        bonuses.Register(Make::ColonizationPriceDecrease(factor));
+        const StatModifierPtr discount = Make::ColonizationPriceDecrease(factor);
+        bonuses.Register(discount);
         EXPECT_EQ(bonuses.GetMaterialPrice(ColonizationTask(), Stat::ColonizationMaterialCost, full), price);
+        bonuses.Unregister(discount);
     }
 }
